@@ -1,0 +1,35 @@
+namespace Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+/// <summary>Where every part of the program says what a developer may want to know. Never throws, and may be called from any thread.</summary>
+public static class Log
+{
+    /// <summary>Receives each line; standard error until the program decides otherwise.</summary>
+    public static Action<LogLevel, string> Sink { get; set; } = (level, line) => Console.Error.WriteLine($"{level}: {line}");
+
+    public static void Info(string line) => Write(LogLevel.Info, line);
+
+    public static void Warning(string line) => Write(LogLevel.Warning, line);
+
+    public static void Error(string line) => Write(LogLevel.Error, line);
+
+    public static void Error(string place, Exception error) => Write(LogLevel.Error, $"{place}: {error}");
+
+    private static void Write(LogLevel level, string line)
+    {
+        try
+        {
+            Sink(level, line);
+        }
+        catch (Exception)
+        {
+            // A log that cannot be written must not stop the game.
+        }
+    }
+}

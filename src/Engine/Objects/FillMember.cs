@@ -1,0 +1,54 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>One member that templates fill.</summary>
+public sealed class FillMember
+{
+    private static readonly NullabilityInfoContext nullability = new();
+
+    private readonly MemberInfo member;
+    private readonly Lazy<bool> isRequired;
+
+    internal FillMember(MemberInfo member)
+    {
+        this.member = member;
+        Type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+        IsPlain = Type.IsValueType || Type == typeof(string);
+        isRequired = new Lazy<bool>(() => !Type.IsValueType && !typeof(EventListBase).IsAssignableFrom(Type) && IsNotNull());
+    }
+
+    public string Name => member.Name;
+
+    public Type Type { get; }
+
+    public Type DeclaringType => member.DeclaringType!;
+
+    /// <summary>Whether a template must fill the member: it cannot be null and has no value from the start.</summary>
+    public bool IsRequired => isRequired.Value;
+
+    /// <summary>Whether the value can be copied as it is, without looking for references in it.</summary>
+    internal bool IsPlain { get; }
+
+    public object? Get(object target) => member is FieldInfo field ? field.GetValue(target) : ((PropertyInfo)member).GetValue(target);
+
+    public void Set(object target, object? value)
+    {
+        if (member is FieldInfo field)
+            field.SetValue(target, value);
+        else if (member is PropertyInfo { CanWrite: true } property)
+            property.SetValue(target, value);
+    }
+
+    internal Expression Access(Expression target) => Expression.MakeMemberAccess(Expression.Convert(target, DeclaringType), member);
+
+    private bool IsNotNull()
+    {
+        lock (nullability)
+        {
+            var info = member is FieldInfo field ? nullability.Create(field) : nullability.Create((PropertyInfo)member);
+            return info.WriteState == NullabilityState.NotNull || info.ReadState == NullabilityState.NotNull;
+        }
+    }
+}

@@ -1,0 +1,86 @@
+namespace Engine;
+
+/// <summary>Something that a task can wait for; asked once a frame.</summary>
+public interface IWait
+{
+    bool KeepWaiting { get; }
+}
+
+/// <summary>
+/// What a task may yield: null for the next frame, one of these, another task, a plain iterator (which then runs as part of the task),
+/// or any object that says whether to keep waiting. What is already true costs no frame.
+/// </summary>
+public abstract class Wait
+{
+    /// <summary>Goes on after the layout of this frame, before it is drawn.</summary>
+    public static readonly Wait EndOfFrame = new EndOfFrameWait();
+
+    /// <summary>Whether the wait is over.</summary>
+    internal abstract bool IsOver(Stage stage);
+
+    /// <summary>Called when a task begins to wait.</summary>
+    internal virtual void Begin(Stage stage)
+    {
+    }
+
+    /// <summary>Game seconds; they stand still while the game's clock does.</summary>
+    public static Wait Seconds(double seconds) => new TimeWait(seconds, false);
+
+    public static Wait RealSeconds(double seconds) => new TimeWait(seconds, true);
+
+    public static Wait Until(Func<bool> condition) => new ConditionWait(condition, true);
+
+    public static Wait While(Func<bool> condition) => new ConditionWait(condition, false);
+
+    /// <summary>Waits until all of the given things are over; each may be whatever a task may yield, but for plain iterators.</summary>
+    public static Wait All(params object?[] waits) => new AllWait(waits);
+
+    internal static bool IsOver(object? waited, Stage stage) => waited switch
+    {
+        Routine routine => routine.IsDone,
+        Wait wait => wait.IsOver(stage),
+        IWait own => !own.KeepWaiting,
+        _ => true,
+    };
+
+    private sealed class EndOfFrameWait : Wait
+    {
+        internal override bool IsOver(Stage stage) => stage.Routines.Moment == RoutineMoment.EndOfFrame;
+    }
+
+    private sealed class TimeWait(double seconds, bool real) : Wait
+    {
+        private double end;
+
+        internal override void Begin(Stage stage) => end = Now(stage) + seconds;
+
+        internal override bool IsOver(Stage stage) => Now(stage) >= end;
+
+        private double Now(Stage stage) => real ? stage.Clock.RealTime : stage.Clock.Time;
+    }
+
+    private sealed class ConditionWait(Func<bool> condition, bool wanted) : Wait
+    {
+        internal override bool IsOver(Stage stage) => condition() == wanted;
+    }
+
+    private sealed class AllWait(object?[] waits) : Wait
+    {
+        internal override void Begin(Stage stage)
+        {
+            foreach (var wait in waits)
+                (wait as Wait)?.Begin(stage);
+        }
+
+        internal override bool IsOver(Stage stage)
+        {
+            foreach (var wait in waits)
+            {
+                if (!IsOver(wait, stage))
+                    return false;
+            }
+
+            return true;
+        }
+    }
+}
