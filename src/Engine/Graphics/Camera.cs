@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Looks at the scene from its object's place, along its forward direction. Cameras draw one after the other in their order;
+/// each draws what runs on the drawing layers of its mask.
+/// </summary>
+public sealed class Camera : Component
+{
+    internal static readonly Comparison<Camera> ByOrder = (a, b) => a.DrawOrder != b.DrawOrder ? a.DrawOrder.CompareTo(b.DrawOrder) : a.Order.CompareTo(b.Order);
+
+    private string[]? layers;
+    private uint mask = uint.MaxValue;
+
+    [Fill]
+    public int DrawOrder { get; set; }
+
+    /// <summary>The vertical field of view in degrees; 0 looks without perspective.</summary>
+    [Fill]
+    public float FieldOfView { get; set; }
+
+    /// <summary>The height seen without perspective, in world units.</summary>
+    [Fill]
+    public float ViewHeight { get; set; } = 10;
+
+    [Fill]
+    public float Near { get; set; } = 0.1f;
+
+    [Fill]
+    public float Far { get; set; } = 500;
+
+    [Fill]
+    public Color? ClearColor { get; set; }
+
+    /// <summary>The drawing layers that this camera shows; all where none is named.</summary>
+    [Fill]
+    public string[]? Layers
+    {
+        get => layers;
+        set
+        {
+            layers = value;
+            mask = value is null or [] ? uint.MaxValue : value.Aggregate(0u, (bits, name) => bits | Engine.Layers.Bit(name));
+        }
+    }
+
+    /// <summary>Takes the place of the matrix that follows from the object's pose.</summary>
+    public Matrix4x4? ViewOverride { get; set; }
+
+    public Matrix4x4 View
+    {
+        get
+        {
+            if (ViewOverride is { } view)
+                return view;
+            var at = Transform.Position;
+            var rotation = Transform.Rotation;
+            return Matrix4x4.CreateLookToLeftHanded(at, Vector3.Transform(Vector3.UnitZ, rotation), Vector3.Transform(Vector3.UnitY, rotation));
+        }
+    }
+
+    public Matrix4x4 Projection
+    {
+        get
+        {
+            var aspect = (float)Display.Current.Width / Display.Current.Height;
+            return FieldOfView > 0
+                ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * (MathF.PI / 180), aspect, Near, Far)
+                : Matrix4x4.CreateOrthographicLeftHanded(ViewHeight * aspect, ViewHeight, Near, Far);
+        }
+    }
+
+    public Matrix4x4 ViewProjection => View * Projection;
+
+    public bool Shows(SceneObject sceneObject) => (sceneObject.LayerBit & mask) != 0;
+
+    /// <summary>A world point in window pixels, y up; z is its distance along the view.</summary>
+    public Vector3 WorldToScreen(Vector3 world)
+    {
+        var clip = Vector4.Transform(new Vector4(world, 1), ViewProjection);
+        var w = clip.W == 0 ? 1 : clip.W;
+        return new Vector3(
+            (clip.X / w + 1) / 2 * Display.Current.Width,
+            (clip.Y / w + 1) / 2 * Display.Current.Height,
+            Vector3.Transform(world, View).Z);
+    }
+
+    /// <summary>The world point under a window pixel at a distance along the view.</summary>
+    public Vector3 ScreenToWorld(Vector3 screen)
+    {
+        var x = screen.X / Display.Current.Width * 2 - 1;
+        var y = screen.Y / Display.Current.Height * 2 - 1;
+        var projection = Projection;
+        var spread = FieldOfView > 0 ? screen.Z : 1;
+        var seen = new Vector3(x * spread / projection.M11, y * spread / projection.M22, screen.Z);
+        return Matrix4x4.Invert(View, out var toWorld) ? Vector3.Transform(seen, toWorld) : Transform.Position;
+    }
+
+    /// <summary>The line of sight through a window pixel.</summary>
+    public (Vector3 Origin, Vector3 Direction) Ray(Vector2 screen)
+    {
+        var near = ScreenToWorld(new Vector3(screen, Near));
+        var far = ScreenToWorld(new Vector3(screen, Near + 1));
+        return (near, Vector3.Normalize(far - near));
+    }
+
+    protected internal override void OnEnabled() => SceneObject.Stage!.Service<Renderer>().Add(this);
+
+    protected internal override void OnDisabled() => SceneObject.Stage!.Service<Renderer>().Remove(this);
+}

@@ -1,0 +1,34 @@
+namespace Engine;
+
+/// <summary>Where the picture goes: a window, or nowhere in a headless run. Everything else of the game is the same in both.</summary>
+public abstract class Display
+{
+    /// <summary>The display in use; a headless one until the program opens a window.</summary>
+    public static Display Current { get; set; } = new HeadlessDisplay(720, 1280);
+
+    /// <summary>The size of the drawing area in pixels.</summary>
+    public abstract int Width { get; }
+
+    public abstract int Height { get; }
+
+    public abstract void Draw(DrawList list);
+
+    /// <summary>Frees what the display holds for a texture.</summary>
+    internal abstract void Release(Texture texture);
+}
+
+/// <summary>A display that nobody sees.</summary>
+public sealed class HeadlessDisplay(int width, int height) : Display
+{
+    public override int Width => width;
+
+    public override int Height => height;
+
+    public override void Draw(DrawList list)
+    {
+    }
+
+    internal override void Release(Texture texture)
+    {
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Lets every camera collect what it shows, and hands the result to the display.</summary>
+public sealed class Renderer
+{
+    private readonly List<Camera> cameras = [];
+    private readonly List<Drawn> drawn = [];
+    private readonly List<(Drawn Drawn, float Distance)> seen = [];
+
+    public Renderer(Stage stage)
+    {
+        stage.AddStep(FramePhase.Drawing, Draw);
+    }
+
+    /// <summary>What the last frame showed.</summary>
+    public DrawList List { get; } = new();
+
+    /// <summary>The running cameras in drawing order.</summary>
+    public IReadOnlyList<Camera> Cameras => cameras;
+
+    internal IReadOnlyList<Drawn> Drawn => drawn;
+
+    internal void Add(Camera camera) => cameras.Add(camera);
+
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    internal void Add(Drawn thing) => drawn.Add(thing);
+
+    internal void Remove(Drawn thing) => drawn.Remove(thing);
+
+    private void Draw()
+    {
+        List.Clear();
+        cameras.Sort(Camera.ByOrder);
+        foreach (var camera in cameras)
+            Draw(camera);
+        Display.Current.Draw(List);
+    }
+
+    private void Draw(Camera camera)
+    {
+        var window = new Rect(0, 0, Display.Current.Width, Display.Current.Height);
+        List.BeginView(new DrawView(camera.ViewProjection, window, camera.ClearColor, camera.FieldOfView > 0));
+        var view = camera.View;
+        seen.Clear();
+        foreach (var thing in drawn)
+        {
+            if (camera.Shows(thing.SceneObject))
+                seen.Add((thing, Vector3.Transform(thing.Transform.Position, view).Z));
+        }
+
+        seen.Sort(static (a, b) =>
+        {
+            if (a.Drawn.DrawOrder != b.Drawn.DrawOrder)
+                return a.Drawn.DrawOrder.CompareTo(b.Drawn.DrawOrder);
+            return a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance) : a.Drawn.Order.CompareTo(b.Drawn.Order);
+        });
+        foreach (var (thing, _) in seen)
+            thing.Draw(List, camera);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// <summary>
+/// A picture that can be drawn. Its pixels are held until a display has taken them; whoever made a texture by code destroys it.
+/// </summary>
+public sealed class Texture : EngineObject
+{
+    private byte[]? pixels;
+
+    /// <param name="name">The asset's name, for look-ups and messages.</param>
+    /// <param name="width">Pixels across.</param>
+    /// <param name="height">Pixels up.</param>
+    /// <param name="pixels">Rows from the top down, four bytes a pixel in the order R, G, B, A with alpha multiplied in; null for an empty texture.</param>
+    public Texture(string name, int width, int height, byte[]? pixels = null)
+    {
+        Name = name;
+        Width = width;
+        Height = height;
+        this.pixels = pixels;
+    }
+
+    public string Name { get; set; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Whether coordinates outside the picture repeat it; else its edge goes on.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>What the display keeps for this texture.</summary>
+    internal int DisplayId { get; set; }
+
+    /// <summary>The parts whose pixels the display has not taken yet.</summary>
+    internal List<TexturePatch>? Patches { get; private set; }
+
+    /// <summary>Replaces a part, given as for the constructor. The display takes it before the next drawing.</summary>
+    public void Update(int x, int y, int width, int height, byte[] part) =>
+        (Patches ??= []).Add(new TexturePatch(x, y, width, height, part));
+
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        IsDestroyed = true;
+        pixels = null;
+        Patches = null;
+        if (DisplayId != 0)
+            Display.Current.Release(this);
+    }
+
+    /// <summary>Hands the first pixels over; the texture forgets them.</summary>
+    internal byte[]? TakePixels()
+    {
+        var taken = pixels;
+        pixels = null;
+        return taken;
+    }
+}
+
+internal readonly record struct TexturePatch(int X, int Y, int Width, int Height, byte[] Pixels);

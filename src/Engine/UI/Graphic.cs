@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>What fills its object's rectangle on a canvas: a picture, a text, or nothing that only takes touches.</summary>
+public abstract class Graphic : Component
+{
+    private Color color = Color.White;
+    private Material? material;
+
+    [Fill]
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (!IsDestroyed)
+                color = value;
+        }
+    }
+
+    /// <summary>How it is drawn; null for the default look.</summary>
+    [Fill]
+    public Material? Material
+    {
+        get => material;
+        set
+        {
+            if (!IsDestroyed)
+                material = value;
+        }
+    }
+
+    /// <summary>Values of its own for the material's program, which go before the material's.</summary>
+    public MaterialValues? MaterialValues { get; set; }
+
+    /// <summary>Whether the pointer can hit it; what lies behind is then out of reach.</summary>
+    [Fill]
+    public bool TakesTouches { get; set; } = true;
+
+    /// <summary>Adds what is seen, in world coordinates.</summary>
+    /// <param name="list">Takes the quads.</param>
+    /// <param name="opacity">The opacity of the groups above, from 0 to 1.</param>
+    protected internal abstract void Draw(DrawList list, float opacity);
+
+    /// <summary>Says that the wanted size may have changed.</summary>
+    protected void MarkLayout() => SceneObject?.Stage?.MarkLayout(SceneObject);
+}
