@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What the pointer is doing, handed to the handlers below. One object serves a press from down to up.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>The place in window pixels, y up.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>The way since the last event, in window pixels.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>Game time of the press.</summary>
+    public double PressTime { get; internal set; }
+
+    /// <summary>The topmost graphic's object under the pointer at the press.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>The object that is being dragged; code may hand the drag to another one, or set null to end it.</summary>
+    public SceneObject? Dragged { get; set; }
+
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>Whether a drag begins only after some way; set false in <see cref="IPotentialDragHandler"/> to begin at once.</summary>
+    public bool UsesDragThreshold { get; set; } = true;
+
+    /// <summary>Wheel steps, up positive.</summary>
+    public float Wheel { get; internal set; }
+}
+
+/// <summary>Each event goes to the nearest component, from the hit graphic upwards, that handles its kind. See <see cref="PointerSystem.PassUp{T}"/> for passing it on.</summary>
+public interface IPointerHandler;
+
+public interface IPointerDownHandler : IPointerHandler
+{
+    void PointerDown(PointerEvent pointer);
+}
+
+public interface IPointerUpHandler : IPointerHandler
+{
+    void PointerUp(PointerEvent pointer);
+}
+
+/// <summary>A press and release on the same object, without a drag between them.</summary>
+public interface IPointerClickHandler : IPointerHandler
+{
+    void PointerClick(PointerEvent pointer);
+}
+
+public interface IPotentialDragHandler : IPointerHandler
+{
+    void PotentialDrag(PointerEvent pointer);
+}
+
+public interface IDragHandler : IPointerHandler
+{
+    void BeginDrag(PointerEvent pointer);
+
+    void Drag(PointerEvent pointer);
+
+    void EndDrag(PointerEvent pointer);
+}
+
+public interface IWheelHandler : IPointerHandler
+{
+    void Wheel(PointerEvent pointer);
+}
