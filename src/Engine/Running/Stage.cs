@@ -106,7 +106,8 @@ public sealed class Stage
     }
 
     /// <summary>Runs one frame.</summary>
-    public void Frame()
+    /// <param name="draws">Whether the frame is also shown; a run at several times the speed shows only some.</param>
+    public void Frame(bool draws = true)
     {
         current = this;
         Clock.Stamp();
@@ -126,7 +127,8 @@ public sealed class Stage
         if (Routines.Run(RoutineMoment.EndOfFrame))
             Run(FramePhase.Layout);
         RemoveDestroyed();
-        Run(FramePhase.Drawing);
+        if (draws)
+            Run(FramePhase.Drawing);
     }
 
     public void RaiseFocus(bool hasFocus) => RaiseToAll(component => component.OnApplicationFocus(hasFocus));
