@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>Takes calls from any thread and makes them on the stage's own, in their order, before the next frame updates anything.</summary>
+public sealed class Arrivals
+{
+    private readonly ConcurrentQueue<Action> calls = new();
+    private int openJobs;
+
+    public Arrivals(Stage stage)
+    {
+        stage.AddStep(FramePhase.Arrivals, Deliver);
+    }
+
+    internal int OpenJobs => Volatile.Read(ref openJobs);
+
+    public void Post(Action call) => calls.Enqueue(call);
+
+    internal void Open() => Interlocked.Increment(ref openJobs);
+
+    internal void Close() => Interlocked.Decrement(ref openJobs);
+
+    private void Deliver()
+    {
+        // What a call posts in turn waits for the next frame.
+        for (var left = calls.Count; left > 0 && calls.TryDequeue(out var call); left--)
+        {
+            try
+            {
+                call();
+            }
+            catch (Exception error)
+            {
+                Log.Error("Arrival", error);
+            }
+        }
+    }
+}
