@@ -27,6 +27,9 @@ public sealed class PointerEvent
     /// <summary>Whether a drag begins only after some way; set false in <see cref="IPotentialDragHandler"/> to begin at once.</summary>
     public bool UsesDragThreshold { get; set; } = true;
 
+    /// <summary>Whether the release may still count as a click; a gesture that has taken the press sets it false.</summary>
+    public bool MayClick { get; set; } = true;
+
     /// <summary>Wheel steps, up positive.</summary>
     public float Wheel { get; internal set; }
 }

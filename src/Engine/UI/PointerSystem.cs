@@ -8,6 +8,9 @@ public sealed class PointerSystem(Stage stage)
     /// <summary>While false no UI event reaches anything; a press that is under way ends at once, without a click.</summary>
     public bool IsEnabled { get; set; } = true;
 
+    /// <summary>The press that is under way; null while nothing is pressed.</summary>
+    public PointerEvent? Press { get; private set; }
+
     /// <summary>The stage whose objects are touched.</summary>
     public Stage Stage { get; } = stage;
 
