@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>A template as bundles store it.</summary>
+/// <param name="Name">The name by which it is loaded.</param>
+/// <param name="Kind">What it becomes.</param>
+/// <param name="Data">What <see cref="TemplateLoader.Load"/> reads.</param>
+/// <param name="References">The names of all assets and templates that it asks for.</param>
+public sealed record CompiledTemplate(string Name, TemplateKind Kind, byte[] Data, IReadOnlyList<string> References);
