@@ -17,6 +17,9 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>What a control lays over the colour to show its state.</summary>
+    public Color Tint { get; set; } = Color.White;
+
     /// <summary>How it is drawn; null for the default look.</summary>
     [Fill]
     public Material? Material
@@ -35,6 +38,9 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer can hit it; what lies behind is then out of reach.</summary>
     [Fill]
     public bool TakesTouches { get; set; } = true;
+
+    /// <summary>The colour to draw with.</summary>
+    protected Color ShownColor => color * Tint;
 
     /// <summary>Adds what is seen, in world coordinates.</summary>
     /// <param name="list">Takes the quads.</param>

@@ -8,6 +8,9 @@ public sealed class PointerEvent
     /// <summary>The place in window pixels, y up.</summary>
     public Vector2 Position { get; internal set; }
 
+    /// <summary>The camera through which the pressed object is seen.</summary>
+    public Camera? Camera { get; internal set; }
+
     /// <summary>The way since the last event, in window pixels.</summary>
     public Vector2 Delta { get; internal set; }
 
@@ -32,9 +35,25 @@ public sealed class PointerEvent
 
     /// <summary>Wheel steps, up positive.</summary>
     public float Wheel { get; internal set; }
+
+    /// <summary>The place of a window point on an object's plane, in the object's own coordinates.</summary>
+    public Vector2 PlaceOn(SceneObject target, Vector2 windowPoint)
+    {
+        if (Camera is not { } camera)
+            return windowPoint;
+        var toLocal = target.Transform.WorldToLocal;
+        var (origin, direction) = camera.Ray(windowPoint);
+        var from = Vector3.Transform(origin, toLocal);
+        var way = Vector3.TransformNormal(direction, toLocal);
+        var place = way.Z == 0 ? from : from - way * (from.Z / way.Z);
+        return new Vector2(place.X, place.Y);
+    }
 }
 
-/// <summary>Each event goes to the nearest component, from the hit graphic upwards, that handles its kind. See <see cref="PointerSystem.PassUp{T}"/> for passing it on.</summary>
+/// <summary>
+/// Each event goes to the nearest object, from the hit graphic upwards, that has a running component for its kind; all such components of that object hear it.
+/// See <see cref="PointerSystem.PassUp{T}"/> for passing it on.
+/// </summary>
 public interface IPointerHandler;
 
 public interface IPointerDownHandler : IPointerHandler
