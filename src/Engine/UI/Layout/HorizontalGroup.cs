@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A row.</summary>
+public class HorizontalGroup : StackGroup;

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>The base of layout groups and fitters. Switching one off first finishes what is pending, then leaves everything where it is.</summary>
+public abstract class LayoutComponent : Component, ILayout
+{
+    public abstract void LayoutHorizontally();
+
+    public abstract void LayoutVertically();
+
+    /// <summary>Changes a setting and has the layout reckoned anew when it is another one.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (IsDestroyed || EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        SceneObject?.Stage?.MarkLayout(SceneObject);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A column.</summary>
+public class VerticalGroup : StackGroup;
