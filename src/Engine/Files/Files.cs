@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// The program's three folders, and writing that a crash cannot tear: a file is there as it was or as it should be, never in between.
+/// </summary>
+public static class Files
+{
+    private const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    /// <summary>What must outlive the program: settings, accounts, downloaded bundles. A start option may move each of the folders.</summary>
+    public static string Persistent { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        AppDomain.CurrentDomain.FriendlyName);
+
+    /// <summary>What can be made anew at any time.</summary>
+    public static string Cache { get; set; } = Path.Combine(Path.GetTempPath(), AppDomain.CurrentDomain.FriendlyName);
+
+    /// <summary>What was delivered with the program; only read.</summary>
+    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "shipped");
+
+    /// <summary>Writes a whole file, in place of an old one; its folder is made when missing.</summary>
+    /// <param name="path">Where the file goes.</param>
+    /// <param name="content">All that it holds.</param>
+    /// <param name="isPrivate">Whether only the player's own account of the machine may read it.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    {
+        using var file = new PendingFile(path, isPrivate);
+        file.Stream.Write(content);
+        file.Keep();
+    }
+
+    /// <inheritdoc cref="Write(string, ReadOnlySpan{byte}, bool)"/>
+    public static void Write(string path, string content, bool isPrivate = false) => Write(path, Encoding.UTF8.GetBytes(content), isPrivate);
+
+    internal static FileStreamOptions NewFile(bool isPrivate)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = OwnerOnly;
+        return options;
+    }
+}

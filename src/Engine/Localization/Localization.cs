@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// Texts in the player's language. A text is asked for by its term: the category, a slash and the term's own name, as in "Common/yes".
+/// Texts shipped with the program are there from the start; further sources go before them.
+/// </summary>
+public static class Localization
+{
+    /// <summary>Called when visible texts must be written anew: the language has changed, or the texts themselves.</summary>
+    public static EventList LanguageChanged => Table.Changed;
+
+    /// <summary>The English name of the current language, such as "Japanese".</summary>
+    public static string CurrentLanguage => CultureInfo.GetCultureInfo(Table.Code).EnglishName;
+
+    /// <summary>The code of the current language, such as "ja".</summary>
+    public static string CurrentLanguageCode
+    {
+        get => Table.Code;
+        set => Table.Code = value;
+    }
+
+    /// <summary>All sources in the order in which they are asked.</summary>
+    public static IReadOnlyList<TextSource> Sources => Table.Sources;
+
+    private static TextTable Table => Stage.Current.Service<TextTable>();
+
+    /// <summary>The text of a term. What the current language lacks comes from another one; a term that no source has is answered itself.</summary>
+    public static string Get(string term) => Table.Find(term) ?? Table.Report(term);
+
+    /// <summary>The text of a term, or null where no source has one.</summary>
+    public static string? Find(string term) => Table.Find(term);
+
+    /// <summary>The text of a term with its placeholders filled; see <see cref="Fill"/>.</summary>
+    public static string Format(string term, params ReadOnlySpan<object?> values) => Fill(Get(term), values);
+
+    /// <summary>Fills the placeholders {0}, {1} … of a text. A text whose placeholders are faulty stays as it is.</summary>
+    public static string Fill(string text, params ReadOnlySpan<object?> values)
+    {
+        try
+        {
+            return string.Format(CultureInfo.CurrentCulture, text, values);
+        }
+        catch (FormatException)
+        {
+            Log.Warning($"The placeholders of a text are faulty: {text}");
+            return text;
+        }
+    }
+
+    /// <summary>Every term of a category in all sources, in full.</summary>
+    public static List<string> TermsOf(string category) => Table.TermsOf(category);
+
+    /// <summary>The first source of an owner's name.</summary>
+    public static TextSource? FindSource(string owner) => Table.FindSource(owner);
+
+    /// <summary>Puts a source before all others.</summary>
+    public static void AddSource(TextSource source) => Table.Add(source);
+
+    public static void RemoveSource(TextSource source) => Table.Remove(source);
+
+    /// <summary>Has every visible text written anew.</summary>
+    public static void Refresh() => Table.Changed.Raise();
+}
