@@ -22,9 +22,6 @@ public sealed class InputQueue
     /// <summary>The stage whose frames take the events.</summary>
     public Stage Stage { get; }
 
-    /// <summary>Where typed text will stand, in window pixels, so that the input method's list opens beside it; null while nobody types.</summary>
-    public Rect? TextArea { get; set; }
-
     /// <summary>May be called from any thread.</summary>
     public void Post(InputEvent input) => events.Enqueue(input);
 

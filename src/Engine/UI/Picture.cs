@@ -20,6 +20,9 @@ public class Picture : Graphic, ILayoutSize
         }
     }
 
+    /// <summary>What a control shows in the sprite's place because of its state.</summary>
+    public Sprite? StateSprite { get; set; }
+
     /// <summary>How the sprite covers a rectangle of another size.</summary>
     [Fill]
     public PictureMode Mode { get; set; }
@@ -46,6 +49,9 @@ public class Picture : Graphic, ILayoutSize
         if (sprite is not null)
             Transform.SetSize(sprite.Size);
     }
+
+    /// <summary>The sprite to draw.</summary>
+    protected Sprite? ShownSprite => StateSprite ?? sprite;
 
     protected internal override void Draw(DrawList list, float opacity)
     {
