@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>The value that a track has reached at a time.</summary>
+[Fill]
+public sealed class AnimationKey
+{
+    /// <summary>Seconds from the state's start.</summary>
+    public float Time { get; set; }
+
+    /// <summary>The value as templates write it, or the thing itself.</summary>
+    public object? Value { get; set; }
+
+    /// <summary>The course from the key before to this one. What cannot be mixed changes at the key's time.</summary>
+    public Ease Ease { get; set; }
+}

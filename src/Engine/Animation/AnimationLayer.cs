@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>A set of states of which one is current.</summary>
+[Fill]
+public sealed class AnimationLayer
+{
+    public string Name { get; set; } = "Base";
+
+    /// <summary>The state it begins in; the first one where none is named.</summary>
+    public string? Default { get; set; }
+
+    public List<AnimationState> States { get; set; } = [];
+
+    /// <summary>Transitions that every state has, after its own.</summary>
+    public List<AnimationTransition> Transitions { get; set; } = [];
+}
