@@ -1,0 +1,84 @@
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Packs assets into a bundle. The same assets give the same bytes, in whichever order they were added.</summary>
+public sealed class BundleWriter
+{
+    private readonly SortedDictionary<(string Name, string Kind), (byte[] Data, string[] References)> assets = new(
+        Comparer<(string Name, string Kind)>.Create(static (a, b) =>
+            string.CompareOrdinal(a.Name, b.Name) is not 0 and var byName ? byName : string.CompareOrdinal(a.Kind, b.Kind)));
+
+    public int Count => assets.Count;
+
+    /// <param name="name">The exact name; only assets of different kinds may share one.</param>
+    /// <param name="kind">The kind, as its <see cref="IAssetLoader"/> names it.</param>
+    /// <param name="data">What that loader reads.</param>
+    /// <param name="references">The assets that this one refers to. Those of the same bundle are decoded before it and count as its parts.</param>
+    public void Add(string name, string kind, byte[] data, params IEnumerable<string> references)
+    {
+        if (!assets.TryAdd((name, kind), (data, [.. references])))
+            throw new ArgumentException($"The bundle has a {kind} \"{name}\" already.", nameof(name));
+    }
+
+    public void AddText(string name, string text) => AddBytes(name, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Adds any bytes, to be loaded as a <see cref="TextAsset"/>.</summary>
+    public void AddBytes(string name, byte[] bytes) => Add(name, TextAssetLoader.KindName, bytes);
+
+    /// <summary>Adds a picture file, to be loaded as a <see cref="Texture"/> or, whole, as a <see cref="Sprite"/>.</summary>
+    public void AddPicture(string name, byte[] file)
+    {
+        Add(name, "texture", file);
+        AddSprite(name, name, default);
+    }
+
+    /// <param name="name">The sprite's name.</param>
+    /// <param name="texture">The name of its texture.</param>
+    /// <param name="area">Its place there, in pixels from the top left corner; an empty one means the whole texture.</param>
+    /// <param name="border">See <see cref="Sprite.Border"/>.</param>
+    public void AddSprite(string name, string texture, Rect area, Vector4 border = default) =>
+        Add(name, SpriteLoader.KindName, SpriteLoader.Encode(texture, area, border), texture);
+
+    /// <summary>Adds an atlas of sprites that the bundle holds too.</summary>
+    public void AddAtlas(string name, params IEnumerable<string> sprites) => Add(name, "atlas", [], sprites);
+
+    public void Add(CompiledTemplate template) =>
+        Add(template.Name, TemplateAssetLoader.KindOf(template.Kind), template.Data, template.References);
+
+    public BundleInfo Write(string path)
+    {
+        var file = ToArray();
+        Files.Write(path, file);
+        return BundleInfo.Of(file);
+    }
+
+    public byte[] ToArray()
+    {
+        var table = WriteTable();
+        using var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        writer.Write(BundleFile.Mark);
+        writer.Write(table.Length);
+        writer.Write(table);
+        foreach (var (data, _) in assets.Values)
+            writer.Write(data);
+        return file.ToArray();
+    }
+
+    private byte[] WriteTable()
+    {
+        using var table = new MemoryStream();
+        using var writer = new BinaryWriter(table);
+        writer.Write(assets.Count);
+        var offset = 0L;
+        foreach (var ((name, kind), (data, references)) in assets)
+        {
+            new BundleEntry(name, kind, references, offset, data.Length).Write(writer);
+            offset += data.Length;
+        }
+
+        return table.ToArray();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A sprite is stored as the name of its texture, its area and its border.</summary>
+internal sealed class SpriteLoader : IAssetLoader
+{
+    public const string KindName = "sprite";
+
+    public string Kind => KindName;
+
+    public Type AssetType => typeof(Sprite);
+
+    public static byte[] Encode(string texture, Rect area, Vector4 border)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write(texture);
+        foreach (var number in (ReadOnlySpan<float>)[area.X, area.Y, area.Width, area.Height, border.X, border.Y, border.Z, border.W])
+            writer.Write(number);
+        return bytes.ToArray();
+    }
+
+    public object Load(AssetData data)
+    {
+        using var reader = new BinaryReader(new MemoryStream(data.Bytes));
+        var texture = data.Get<Texture>(reader.ReadString());
+        var area = new Rect(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+        var border = new Vector4(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+        return new Sprite(data.Name, texture, area) { Border = border };
+    }
+}
