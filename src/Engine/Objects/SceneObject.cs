@@ -15,10 +15,14 @@ public sealed class SceneObject : EngineObject
     public SceneObject(string name, SceneObject? parent = null)
         : this(name, false)
     {
-        if (parent is null)
-            Stage!.ActiveScene.Roots.Add(this);
-        else
+        if (parent is not null)
+        {
             SetParent(parent, false);
+            return;
+        }
+
+        Stage!.ActiveScene.Roots.Add(this);
+        RefreshActive();
     }
 
     private SceneObject(string name, bool isTemplate)
