@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// <summary>Moves a value to rest as a well damped spring does: softly, without swinging past, and alike at every frame rate.</summary>
+public static class Damping
+{
+    /// <param name="present">The value now.</param>
+    /// <param name="rest">Where it comes to rest.</param>
+    /// <param name="speed">Its speed in units a second, carried from step to step.</param>
+    /// <param name="time">About how many seconds the way takes.</param>
+    /// <param name="seconds">The length of this step.</param>
+    /// <returns>The value after the step.</returns>
+    public static float Step(float present, float rest, ref float speed, float time, float seconds)
+    {
+        var stiffness = 2 / Math.Max(time, 0.0001f);
+        var decay = MathF.Exp(-stiffness * seconds);
+        var away = present - rest;
+        var pull = (speed + stiffness * away) * seconds;
+        speed = (speed - stiffness * pull) * decay;
+        return rest + (away + pull) * decay;
+    }
+}

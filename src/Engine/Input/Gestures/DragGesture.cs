@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A touch that moves.</summary>
+public sealed class DragGesture : Gesture;

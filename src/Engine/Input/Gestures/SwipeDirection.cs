@@ -1,0 +1,10 @@
+namespace Engine;
+
+public enum SwipeDirection
+{
+    Left,
+    Right,
+    Down,
+    Up,
+    Any,
+}
