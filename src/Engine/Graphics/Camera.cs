@@ -12,6 +12,8 @@ public sealed class Camera : Component
 
     private string[]? layers;
     private uint mask = uint.MaxValue;
+    private Matrix4x4 view;
+    private int viewVersion = -1;
 
     [Fill]
     public int DrawOrder { get; set; }
@@ -48,15 +50,20 @@ public sealed class Camera : Component
     /// <summary>Takes the place of the matrix that follows from the object's pose.</summary>
     public Matrix4x4? ViewOverride { get; set; }
 
+    /// <summary>From world coordinates to those of the camera: x to the right, y up, z along the view.</summary>
     public Matrix4x4 View
     {
         get
         {
-            if (ViewOverride is { } view)
+            if (ViewOverride is { } replaced)
+                return replaced;
+            if (viewVersion == Transform.Version)
                 return view;
             var at = Transform.Position;
             var rotation = Transform.Rotation;
-            return Matrix4x4.CreateLookToLeftHanded(at, Vector3.Transform(Vector3.UnitZ, rotation), Vector3.Transform(Vector3.UnitY, rotation));
+            view = Matrix4x4.CreateLookToLeftHanded(at, Vector3.Transform(Vector3.UnitZ, rotation), Vector3.Transform(Vector3.UnitY, rotation));
+            viewVersion = Transform.Version;
+            return view;
         }
     }
 
@@ -103,6 +110,34 @@ public sealed class Camera : Component
         var near = ScreenToWorld(new Vector3(screen, Near));
         var far = ScreenToWorld(new Vector3(screen, Near + 1));
         return (near, Vector3.Normalize(far - near));
+    }
+
+    /// <summary>The world directions that go right and up in the picture.</summary>
+    internal (Vector3 Right, Vector3 Up) Axes
+    {
+        get
+        {
+            var seen = View;
+            return (new Vector3(seen.M11, seen.M21, seen.M31), new Vector3(seen.M12, seen.M22, seen.M32));
+        }
+    }
+
+    /// <summary>The direction in which a world point is seen.</summary>
+    internal Vector3 SightTo(Vector3 point)
+    {
+        var seen = View;
+        var inView = FieldOfView > 0 ? Vector3.Transform(point, seen) : Vector3.UnitZ;
+        return new Vector3(
+            Vector3.Dot(inView, new Vector3(seen.M11, seen.M12, seen.M13)),
+            Vector3.Dot(inView, new Vector3(seen.M21, seen.M22, seen.M23)),
+            Vector3.Dot(inView, new Vector3(seen.M31, seen.M32, seen.M33)));
+    }
+
+    /// <summary>Whether a flat thing shows its front: that is seen when looking the way that its normal points.</summary>
+    internal bool SeesFront(Vector3 point, Vector3 normal)
+    {
+        var seenNormal = Vector3.TransformNormal(normal, View);
+        return FieldOfView > 0 ? Vector3.Dot(seenNormal, Vector3.Transform(point, View)) >= 0 : seenNormal.Z >= 0;
     }
 
     protected internal override void OnEnabled() => SceneObject.Stage!.Service<Renderer>().Add(this);

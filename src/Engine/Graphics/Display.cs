@@ -13,6 +13,9 @@ public abstract class Display
 
     public abstract void Draw(DrawList list);
 
+    /// <summary>What the last frame showed, as a PNG file; null where nothing is drawn.</summary>
+    public virtual byte[]? TakePicture() => null;
+
     /// <summary>Frees what the display holds for a texture.</summary>
     internal abstract void Release(Texture texture);
 }
@@ -24,8 +27,14 @@ public sealed class HeadlessDisplay(int width, int height) : Display
 
     public override int Height => height;
 
+    /// <summary>Takes the pixels as a real display would, so that they need no memory.</summary>
     public override void Draw(DrawList list)
     {
+        foreach (ref readonly var batch in list.Batches)
+        {
+            batch.Texture?.TakePixels();
+            batch.Texture?.Patches?.Clear();
+        }
     }
 
     internal override void Release(Texture texture)

@@ -14,15 +14,20 @@ internal struct DrawBatch
     public Material? Material;
     public MaterialValues? Values;
     public Rect? Clip;
+    public bool IsSolid;
     public int FirstQuad;
     public int QuadCount;
+
+    public readonly bool Continues(in DrawBatch last) =>
+        last.View == View && ReferenceEquals(last.Texture, Texture) && ReferenceEquals(last.Material, Material)
+        && ReferenceEquals(last.Values, Values) && last.Clip == Clip && last.IsSolid == IsSolid;
 }
 
 /// <summary>A camera's look at the scene; what is added afterwards is seen through it.</summary>
 /// <param name="ViewProjection">From world coordinates to the display's, which go from -1 to 1.</param>
 /// <param name="Viewport">The part of the window in pixels, y up.</param>
 /// <param name="ClearColor">The colour that the viewport is filled with first.</param>
-/// <param name="HasDepth">Whether nearer things hide farther ones; else later ones hide earlier ones.</param>
+/// <param name="HasDepth">Whether solid things hide what lies behind them, whatever the order; else later ones hide earlier ones.</param>
 public readonly record struct DrawView(Matrix4x4 ViewProjection, Rect Viewport, Color? ClearColor, bool HasDepth);
 
 /// <summary>
@@ -69,7 +74,12 @@ public sealed class DrawList
     public void PopClip() => clip = clips.Pop();
 
     /// <summary>Adds quads and answers their vertices to fill in: for each the lower left, upper left, upper right, lower right corner, in world coordinates. The span holds until the next call.</summary>
-    public Span<Vertex> AddQuads(int count, Texture? texture, Material? material = null, MaterialValues? values = null)
+    /// <param name="count">How many quads.</param>
+    /// <param name="texture">The picture; null for a plain colour.</param>
+    /// <param name="material">The way of drawing; null for the default look.</param>
+    /// <param name="values">Values that go before the material's.</param>
+    /// <param name="isSolid">Whether they hide what lies behind them in a view with depth, even if that is drawn later. Half transparent parts then count as there or not.</param>
+    public Span<Vertex> AddQuads(int count, Texture? texture, Material? material = null, MaterialValues? values = null, bool isSolid = false)
     {
         if (count == 0)
             return [];
@@ -77,29 +87,43 @@ public sealed class DrawList
         quadCount += count;
         if (quadCount * 4 > vertices.Length)
             Array.Resize(ref vertices, Math.Max(vertices.Length * 2, quadCount * 4));
+        var next = new DrawBatch
+        {
+            View = views.Count - 1,
+            Texture = texture,
+            Material = material,
+            Values = values,
+            Clip = clip,
+            IsSolid = isSolid,
+            FirstQuad = first,
+            QuadCount = count,
+        };
         var last = CollectionsMarshal.AsSpan(batches);
-        if (last.Length > 0 && Continues(last[^1], texture, material, values))
-        {
+        if (last.Length > 0 && next.Continues(last[^1]))
             last[^1].QuadCount += count;
-        }
         else
-        {
-            batches.Add(new DrawBatch
-            {
-                View = views.Count - 1,
-                Texture = texture,
-                Material = material,
-                Values = values,
-                Clip = clip,
-                FirstQuad = first,
-                QuadCount = count,
-            });
-        }
-
+            batches.Add(next);
         return vertices.AsSpan(first * 4, count * 4);
     }
 
-    private bool Continues(in DrawBatch batch, Texture? texture, Material? material, MaterialValues? values) =>
-        batch.View == views.Count - 1 && ReferenceEquals(batch.Texture, texture) && ReferenceEquals(batch.Material, material)
-        && ReferenceEquals(batch.Values, values) && batch.Clip == clip;
+    /// <summary>Adds a sprite that fills a flat four-sided area in the world, or a plain one, and answers its vertices for changes.</summary>
+    /// <param name="sprite">The picture.</param>
+    /// <param name="corner">The lower left corner.</param>
+    /// <param name="across">The way from there to the lower right corner.</param>
+    /// <param name="up">The way from there to the upper left corner.</param>
+    /// <param name="color">The tint.</param>
+    /// <param name="material">As for <see cref="AddQuads"/>.</param>
+    /// <param name="values">As for <see cref="AddQuads"/>.</param>
+    /// <param name="isSolid">As for <see cref="AddQuads"/>.</param>
+    public Span<Vertex> AddSprite(Sprite? sprite, Vector3 corner, Vector3 across, Vector3 up, Color color, Material? material = null, MaterialValues? values = null, bool isSolid = false)
+    {
+        var (topLeft, bottomRight) = sprite is null ? (Vector2.Zero, Vector2.One) : sprite.Uv;
+        var bytes = color.ToBytes();
+        var quad = AddQuads(1, sprite?.Texture, material, values, isSolid);
+        quad[0] = new Vertex(corner, new Vector2(topLeft.X, bottomRight.Y), bytes);
+        quad[1] = new Vertex(corner + up, topLeft, bytes);
+        quad[2] = new Vertex(corner + up + across, new Vector2(bottomRight.X, topLeft.Y), bytes);
+        quad[3] = new Vertex(corner + across, bottomRight, bytes);
+        return quad;
+    }
 }

@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Material(string name, string program) : EngineObject
 {
+    /// <summary>Adds light to what lies behind.</summary>
+    public static readonly Material Additive = new("additive", "additive");
+
     public string Name { get; } = name;
 
     public string Program { get; } = program;

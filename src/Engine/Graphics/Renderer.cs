@@ -22,6 +22,24 @@ public sealed class Renderer
 
     internal IReadOnlyList<Drawn> Drawn => drawn;
 
+    /// <summary>The quads and boxes that a line of sight meets, nearest first.</summary>
+    /// <param name="origin">Where it starts, in world coordinates; see <see cref="Camera.Ray"/>.</param>
+    /// <param name="direction">Its direction.</param>
+    /// <param name="seenBy">Leaves out what this camera does not show.</param>
+    public List<PointerHit> HitAll(Vector3 origin, Vector3 direction, Camera? seenBy = null)
+    {
+        var hits = new List<PointerHit>();
+        direction = Vector3.Normalize(direction);
+        foreach (var thing in drawn)
+        {
+            if (thing is IRayTarget { TakesTouches: true } target && !thing.IsDestroyed && seenBy?.Shows(thing.SceneObject) != false && target.Meets(origin, direction, out var distance))
+                hits.Add(new PointerHit(thing.SceneObject, origin + direction * distance, distance));
+        }
+
+        hits.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        return hits;
+    }
+
     internal void Add(Camera camera) => cameras.Add(camera);
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
@@ -58,6 +76,15 @@ public sealed class Renderer
             return a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance) : a.Drawn.Order.CompareTo(b.Drawn.Order);
         });
         foreach (var (thing, _) in seen)
-            thing.Draw(List, camera);
+        {
+            try
+            {
+                thing.Draw(List, camera);
+            }
+            catch (Exception error)
+            {
+                Log.Error(thing.ToString(), error);
+            }
+        }
     }
 }

@@ -28,15 +28,30 @@ public sealed class Texture : EngineObject
     /// <summary>Whether coordinates outside the picture repeat it; else its edge goes on.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>Whether smaller copies are kept, so that the picture does not flicker where it is shown much smaller than it is.</summary>
+    public bool ShrinksSmoothly { get; init; }
+
     /// <summary>What the display keeps for this texture.</summary>
     internal int DisplayId { get; set; }
 
     /// <summary>The parts whose pixels the display has not taken yet.</summary>
     internal List<TexturePatch>? Patches { get; private set; }
 
-    /// <summary>Replaces a part, given as for the constructor. The display takes it before the next drawing.</summary>
-    public void Update(int x, int y, int width, int height, byte[] part) =>
-        (Patches ??= []).Add(new TexturePatch(x, y, width, height, part));
+    /// <summary>Replaces a part, given as for the constructor. The array must stay as it is until the display has taken it, before the next drawing.</summary>
+    public void Update(int x, int y, int width, int height, byte[] part)
+    {
+        if (IsDestroyed)
+            return;
+        var patch = new TexturePatch(x, y, width, height, part);
+        Patches ??= [];
+        for (var i = Patches.Count - 1; i >= 0; i--)
+        {
+            if (patch.Covers(Patches[i]))
+                Patches.RemoveAt(i);
+        }
+
+        Patches.Add(patch);
+    }
 
     public void Destroy()
     {
@@ -58,4 +73,8 @@ public sealed class Texture : EngineObject
     }
 }
 
-internal readonly record struct TexturePatch(int X, int Y, int Width, int Height, byte[] Pixels);
+internal readonly record struct TexturePatch(int X, int Y, int Width, int Height, byte[] Pixels)
+{
+    public bool Covers(in TexturePatch other) =>
+        X <= other.X && Y <= other.Y && X + Width >= other.X + other.Width && Y + Height >= other.Y + other.Height;
+}

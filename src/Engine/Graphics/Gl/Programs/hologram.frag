@@ -1,0 +1,27 @@
+// Foil over the art: bands of three tints that wander with time and with the picture's place in the window, and fine glitter.
+uniform vec4 firstTint = vec4(1.0, 0.45, 0.75, 1.0);
+uniform vec4 secondTint = vec4(0.4, 0.85, 1.0, 1.0);
+uniform vec4 thirdTint = vec4(0.85, 1.0, 0.45, 1.0);
+uniform float strength = 0.6;
+uniform float bandWidth = 220.0;
+uniform float speed = 0.15;
+
+float grain(vec2 cell)
+{
+    return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
+}
+
+vec4 look()
+{
+    vec4 art = texture(picture, uv) * tint;
+    vec2 pixel = uv * vec2(textureSize(picture, 0));
+    float way = (pixel.x + pixel.y * 0.7) / bandWidth + (gl_FragCoord.x - gl_FragCoord.y) * 0.0015 - time * speed;
+
+    vec3 near = max(vec3(0.0), 1.0 - abs(fract(way + vec3(0.0, 0.3333, 0.6667)) - 0.5) * 3.0);
+    vec3 foil = near.x * firstTint.rgb + near.y * secondTint.rgb + near.z * thirdTint.rgb;
+    float sheen = pow(0.5 + 0.5 * sin(way * 6.2832 * 1.7), 3.0);
+    float glitter = pow(0.5 + 0.5 * sin(grain(floor(pixel / 3.0)) * 6.2832 + way * 20.0), 24.0);
+
+    vec3 light = clamp(foil * (0.25 + 0.75 * sheen) + glitter * 0.5, 0.0, 1.0) * strength;
+    return vec4(art.rgb + light * (art.a - art.rgb), art.a);
+}

@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Makes textures from PNG, JPEG and WebP files.</summary>
+public static class PictureDecoder
+{
+    /// <summary>Decodes on another thread; the texture comes with the arrivals of a frame.</summary>
+    /// <param name="name">The texture's name.</param>
+    /// <param name="file">The whole file; it must not change until the picture is there.</param>
+    /// <param name="done">Gets the texture.</param>
+    /// <param name="failed">Gets the error; without it the error is logged.</param>
+    public static void Start(string name, ReadOnlyMemory<byte> file, Action<Texture> done, Action<Exception>? failed = null) =>
+        Background.Run(() => Decode(name, file.Span), done, failed);
+
+    /// <summary>Decodes at once, on any thread.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no whole picture.</exception>
+    public static unsafe Texture Decode(string name, ReadOnlySpan<byte> file)
+    {
+        fixed (byte* start = file)
+        {
+            using var data = SKData.Create((IntPtr)start, file.Length);
+            using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"\"{name}\" is no picture of a known kind.");
+            var form = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            var pixels = new byte[form.BytesSize];
+            fixed (byte* target = pixels)
+            {
+                var result = codec.GetPixels(form, (IntPtr)target);
+                if (result != SKCodecResult.Success)
+                    throw new InvalidDataException($"The picture \"{name}\" is damaged: {result}.");
+            }
+
+            return new Texture(name, form.Width, form.Height, pixels) { ShrinksSmoothly = true };
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What stands behind everything and fills the window: a picture, cut to fit, or a gradient.</summary>
+public sealed class Sky : Drawn3D
+{
+    public Sky()
+    {
+        DrawOrder = int.MinValue;
+    }
+
+    [Fill]
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>The colour at the lower edge of the window; <see cref="Drawn3D.Color"/> is that at the upper.</summary>
+    [Fill]
+    public Color? LowerColor { get; set; }
+
+    protected internal override void Draw(DrawList list, Camera camera)
+    {
+        var window = new Vector2(Display.Current.Width, Display.Current.Height);
+        var distance = camera.Far * 0.99f;
+        var corner = camera.ScreenToWorld(new Vector3(0, 0, distance));
+        var right = camera.ScreenToWorld(new Vector3(window.X, 0, distance));
+        var top = camera.ScreenToWorld(new Vector3(0, window.Y, distance));
+        var quad = list.AddSprite(Sprite, corner, right - corner, top - corner, Color, Material, MaterialValues);
+        if (LowerColor is { } lower)
+            quad[0].Color = quad[3].Color = lower.ToBytes();
+        if (Sprite is not null)
+            CutToFit(quad, window.X / window.Y * Sprite.Size.Y / Sprite.Size.X);
+    }
+
+    /// <summary>Leaves out what a picture of other proportions has too much, evenly on both sides.</summary>
+    private static void CutToFit(Span<Vertex> quad, float widthRatio)
+    {
+        var shown = new Vector2(MathF.Min(1, widthRatio), MathF.Min(1, 1 / widthRatio));
+        var middle = (quad[0].Uv + quad[2].Uv) / 2;
+        foreach (ref var vertex in quad)
+            vertex.Uv = middle + (vertex.Uv - middle) * shown;
+    }
+}
