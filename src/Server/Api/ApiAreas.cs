@@ -1,0 +1,21 @@
+using Microsoft.AspNetCore.Routing;
+using Server.State;
+
+namespace Server.Api;
+
+internal static class ApiAreas
+{
+    public static void MapApi(this IEndpointRouteBuilder routes, World world)
+    {
+        var api = new ApiRoutes(routes, world);
+        BookmarkApi.AddTo(api);
+        ClientApi.AddTo(api);
+        DeckApi.AddTo(api);
+        HomeApi.AddTo(api);
+        InvitationApi.AddTo(api);
+        ProfileApi.AddTo(api);
+        RoomApi.AddTo(api);
+        SessionApi.AddTo(api);
+        TutorialApi.AddTo(api);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Text.Json;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Server.State;
+
+namespace Server.Api;
+
+/// <summary>
+/// Takes the calls of the API. An area adds each with its path, the record that its request is read into, and what answers it.
+/// Calls are carried out one after another, each whole or not at all.
+/// </summary>
+internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
+{
+    /// <summary>A call that needs a session.</summary>
+    public void Add(string path, Func<Call, object?> answer) =>
+        Map(path, true, (call, _) => answer(call));
+
+    /// <inheritdoc cref="Add(string, Func{Call, object})"/>
+    public void Add<T>(string path, Func<Call, T, object?> answer) =>
+        Map(path, true, (call, payload) => answer(call, Contract.Read<T>(payload)));
+
+    /// <summary>A call that anybody may make.</summary>
+    public void AddOpen(string path, Func<Call, object?> answer) =>
+        Map(path, false, (call, _) => answer(call));
+
+    /// <inheritdoc cref="AddOpen(string, Func{Call, object})"/>
+    public void AddOpen<T>(string path, Func<Call, T, object?> answer) =>
+        Map(path, false, (call, payload) => answer(call, Contract.Read<T>(payload)));
+
+    private void Map(string path, bool needsSession, Func<Call, JsonElement, object?> answer) =>
+        routes.MapPost("/api/" + path, context => CarryOutAsync(context, needsSession, answer));
+
+    private async Task CarryOutAsync(HttpContext context, bool needsSession, Func<Call, JsonElement, object?> answer)
+    {
+        try
+        {
+            var request = await Envelope.ReadAsync(context.Request);
+            var outcome = CarryOut(context, request, needsSession, answer);
+            await Envelope.WriteAsync(context, world.Time, outcome, request.ConnectId);
+        }
+        catch (Exception error) when (error is JsonException or FormatException)
+        {
+            world.Log($"{context.Request.Path} breaks the contract: {error.Message}");
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            world.Log($"{context.Request.Path} failed: {error}");
+            context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
+    }
+
+    private Answer CarryOut(HttpContext context, Envelope request, bool needsSession, Func<Call, JsonElement, object?> answer)
+    {
+        try
+        {
+            return world.Database.Run(() =>
+            {
+                var player = needsSession ? FindCaller(context) : null;
+                CheckVersions(request.Payload, needsSession);
+                return new Answer(answer(new Call(context, world, player), request.Payload));
+            });
+        }
+        catch (Refusal refusal)
+        {
+            return new Answer(null, refusal.Result, refusal.Text);
+        }
+    }
+
+    private Player FindCaller(HttpContext context)
+    {
+        if (context.Request.Cookies["SESSIONID"] is not { Length: > 0 } session)
+            throw new Refusal(ResultCode.NoSession);
+        return world.Players.FindBySession(session) ?? throw new Refusal(ResultCode.InvalidSession);
+    }
+
+    /// <summary>Calls before the session come from games that are still finding out which data there is.</summary>
+    private void CheckVersions(JsonElement payload, bool needsSession)
+    {
+        var versions = Contract.Read<Versions>(payload);
+        if (versions.VersionInfo is null)
+        {
+            if (needsSession)
+                throw new JsonException("there is no version_info");
+            return;
+        }
+
+        if (world.OldestClient is { } oldest && !(Version.TryParse(versions.VersionInfo.ClientVersion, out var client) && client >= oldest))
+            throw new Refusal(ResultCode.ClientTooOld);
+        if (needsSession && versions.AssetbundleVersion != world.Content.Version)
+            throw new Refusal(ResultCode.DataTooOld);
+    }
+
+    private sealed record Versions(VersionInfo? VersionInfo = null, int AssetbundleVersion = 0);
+
+    private sealed record VersionInfo(int PlatformId, string ClientVersion);
+}

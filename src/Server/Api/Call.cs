@@ -1,0 +1,40 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Server.Cards;
+using Server.State;
+
+namespace Server.Api;
+
+/// <summary>One call of the API: who makes it, what its path says, and the server's state around it.</summary>
+internal sealed class Call(HttpContext context, World world, Player? player)
+{
+    public World World => world;
+
+    public MasterTables Tables => world.Tables;
+
+    public Players Players => world.Players;
+
+    /// <summary>Who calls. Calls without a session have none.</summary>
+    public Player Player => player ?? throw new InvalidOperationException($"{context.Request.Path} is open to everybody");
+
+    /// <summary>Where the caller reaches this server, without a slash at the end.</summary>
+    public string Address => $"{context.Request.Scheme}://127.0.0.1:{context.Connection.LocalPort}";
+
+    /// <summary>The same for channels.</summary>
+    public string SocketAddress => $"ws://127.0.0.1:{context.Connection.LocalPort}";
+
+    /// <summary>What a placeholder of the path stands for.</summary>
+    public string Text(string placeholder) => (string)context.GetRouteValue(placeholder)!;
+
+    /// <inheritdoc cref="Text"/>
+    public int Number(string placeholder) =>
+        int.TryParse(Text(placeholder), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"{Text(placeholder)} is no number");
+
+    /// <summary>The caller's document of this kind; a new one where there is none yet.</summary>
+    public T Load<T>() where T : IDocument, new() => world.Documents.Load<T>(Player.Id);
+
+    public void Save<T>(T document) where T : IDocument => world.Documents.Save(Player.Id, document);
+}

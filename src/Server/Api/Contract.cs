@@ -1,0 +1,27 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Server.Api;
+
+/// <summary>How the contract stands in code. Requests are records whose members carry the keys in C# spelling; answers are written with the very keys.</summary>
+internal static class Contract
+{
+    private static readonly JsonSerializerOptions Requests = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+    };
+
+    private static readonly JsonSerializerOptions Answers = new()
+    {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    /// <exception cref="JsonException">A key is missing or holds something else.</exception>
+    public static T Read<T>(JsonElement payload) => payload.Deserialize<T>(Requests) ?? throw new JsonException("there is no payload");
+
+    public static byte[] Write(object answer) => JsonSerializer.SerializeToUtf8Bytes(answer, Answers);
+}

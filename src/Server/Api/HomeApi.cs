@@ -1,0 +1,93 @@
+using Server.Cards;
+using Server.State;
+
+namespace Server.Api;
+
+/// <summary>All that a game loads of its player at the start, and what the home screen shows.</summary>
+internal static class HomeApi
+{
+    public static void AddTo(ApiRoutes api)
+    {
+        api.Add("home/prepare", Prepare);
+        api.Add("home/index", Index);
+    }
+
+    private static object Prepare(Call call)
+    {
+        var player = call.Player;
+        var standing = call.Load<Standing>();
+        var decks = call.Load<DeckList>();
+        var collection = call.Load<Collection>();
+        return new
+        {
+            user_attributes = new
+            {
+                name = player.Name,
+                plate_id = player.PlateId,
+                level = player.Level,
+                exp = player.Exp,
+                next_levelup_exp = player.ExpForLevel,
+                free_crystal = player.FreeCrystal,
+                toll_crystal = player.TollCrystal,
+                medal = player.Medal,
+                current_bp = standing.BattlePoint,
+                current_rp = standing.RatingPoint,
+                battle_watching_allow = player.BattleWatchingAllow,
+                ranking = new
+                {
+                    rank = new { grade = standing.Grade, level = standing.GradeLevel },
+                    win = new { current = standing.Wins, requirement = standing.WinsToRise },
+                    loss = new { current = standing.Losses, requirement = standing.LossesToFall },
+                },
+            },
+            position = standing.Position,
+            max_deck_num = decks.Slots,
+            game_deck_limit = DeckList.MostSlots,
+            decks = decks.Decks.Select(DeckApi.Describe),
+            user_cards = DeckApi.DescribeCards(collection),
+            user_shields = DeckApi.DescribeShields(collection),
+            master_recycle_base = Printings().Select(one => new
+            {
+                type = one.Type, rarity = one.Rarity, foil = one.Foil, crystal = 0, medal = CardPrices.Recycle(one.Rarity, one.Foil == 1),
+            }),
+            master_craft_base = Printings().Select(one => new
+            {
+                type = one.Type, rarity = one.Rarity, foil = one.Foil, medal = CardPrices.Craft(one.Rarity, one.Foil == 1),
+            }),
+            guild = new { guild_id = "" },
+        };
+    }
+
+    private static object Index(Call call)
+    {
+        var player = call.Player;
+        var invitations = call.Load<Invitations>();
+        var hasNews = invitations.HasNews;
+        if (hasNews)
+        {
+            invitations.HasNews = false;
+            call.Save(invitations);
+        }
+
+        return new
+        {
+            user_profile = new
+            {
+                name = player.Name,
+                plate_id = player.PlateId,
+                level = player.Level,
+                exp = player.Exp,
+                next_levelup_exp = player.ExpForLevel,
+                exp_gauge = (float)player.Exp / player.ExpForLevel,
+            },
+            invite_success = hasNews,
+        };
+    }
+
+    /// <summary>Cards (1) and shields (2) of every rarity, plain and foil.</summary>
+    private static IEnumerable<(int Type, int Rarity, int Foil)> Printings() =>
+        from type in Enumerable.Range(1, 2)
+        from rarity in Enumerable.Range(1, 6)
+        from foil in Enumerable.Range(0, 2)
+        select (type, rarity, foil);
+}

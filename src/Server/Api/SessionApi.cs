@@ -1,0 +1,15 @@
+namespace Server.Api;
+
+/// <summary>Lets a known device in.</summary>
+internal static class SessionApi
+{
+    public static void AddTo(ApiRoutes api) => api.AddOpen<Start>("session/start", StartSession);
+
+    private static object StartSession(Call call, Start request)
+    {
+        var player = call.Players.FindByClient(request.ClientId) ?? throw new Refusal(ResultCode.InvalidSession);
+        return new { session_id = call.Players.StartSession(player), client_id = request.ClientId };
+    }
+
+    private sealed record Start(string ClientId);
+}

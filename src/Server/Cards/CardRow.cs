@@ -1,0 +1,18 @@
+using System.Text.Json.Serialization;
+
+namespace Server.Cards;
+
+internal sealed record CardRow : IPrinting
+{
+    [JsonPropertyName("card_id")]
+    public required int Id { get; init; }
+
+    [JsonPropertyName("base_id")]
+    public required int BaseId { get; init; }
+
+    [JsonPropertyName("is_beginner")]
+    public bool IsBeginner { get; init; }
+
+    [JsonPropertyName("element_1")]
+    public Element Element { get; init; }
+}

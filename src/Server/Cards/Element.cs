@@ -1,0 +1,10 @@
+namespace Server.Cards;
+
+internal enum Element
+{
+    None = -1,
+    Light,
+    Dark,
+    Fire,
+    Water,
+}

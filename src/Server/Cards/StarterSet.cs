@@ -1,0 +1,64 @@
+using Server.State;
+
+namespace Server.Cards;
+
+/// <summary>What a new player begins with: all beginner cards and shields, and a deck of each element made from them.</summary>
+internal sealed class StarterSet
+{
+    private const int Crystals = 3000;
+
+    private static readonly (Element Element, string Japanese, string English)[] DeckNames =
+    [
+        (Element.Light, "光のデッキ", "Light"),
+        (Element.Dark, "闇のデッキ", "Dark"),
+        (Element.Fire, "炎のデッキ", "Fire"),
+        (Element.Water, "水のデッキ", "Water"),
+    ];
+
+    private readonly List<CardRow> cards;
+    private readonly List<ShieldRow> shields;
+
+    public StarterSet(MasterTables tables)
+    {
+        cards = tables.Cards.Values.Where(card => card.IsBeginner).DistinctBy(card => card.BaseId).ToList();
+        shields = tables.Shields.Values.Where(shield => shield.IsBeginner).DistinctBy(shield => shield.BaseId).ToList();
+    }
+
+    public void Give(Player player, World world)
+    {
+        player.FreeCrystal += Crystals;
+        world.Players.Save(player);
+        world.Documents.Save(player.Id, new Collection
+        {
+            Cards = new(cards.ToDictionary(card => card.Id, _ => DeckRules.MostCopies)),
+            Shields = new(shields.ToDictionary(shield => shield.Id, _ => DeckRules.MostCopies)),
+        });
+
+        var decks = new DeckList();
+        foreach (var (element, japanese, english) in DeckNames)
+        {
+            var deck = decks.Open(decks.Decks.Count + 1);
+            deck.Name = player.Choose(japanese, english);
+            deck.Cards = PickCards(element);
+            deck.Shields = PickShields();
+        }
+
+        world.Documents.Save(player.Id, decks);
+    }
+
+    /// <summary>Cards for a deck of this element; others fill it up where there are too few.</summary>
+    public SortedDictionary<int, int> PickCards(Element element)
+    {
+        var ofElement = cards.Where(card => card.Element == element).ToList();
+        return Fill([.. Copies(ofElement), .. Copies(cards.Except(ofElement))], Deck.CardSlots);
+    }
+
+    public SortedDictionary<int, int> PickShields() => Fill(Copies(shields), Deck.ShieldSlots);
+
+    // One of each comes before the second copy of any.
+    private static IEnumerable<int> Copies(IEnumerable<IPrinting> printings) =>
+        Enumerable.Repeat(printings, DeckRules.MostCopies).SelectMany(round => round).Select(printing => printing.Id);
+
+    private static SortedDictionary<int, int> Fill(IEnumerable<int> ids, int slots) =>
+        new(ids.Take(slots).Index().ToDictionary(slot => slot.Index, slot => slot.Item));
+}

@@ -1,0 +1,91 @@
+using System.Collections.Concurrent;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Server.Faults;
+using Server.State;
+
+namespace Server.Channels;
+
+/// <summary>The realtime side: who is connected, and which kinds of topic there are.</summary>
+internal sealed class ChannelHub
+{
+    private readonly World world;
+    private readonly Dictionary<string, ITopic> topics = [];
+    private readonly ConcurrentDictionary<string, int> tokens = [];
+    private readonly ConcurrentDictionary<Connection, Action> connections = [];
+
+    public ChannelHub(World world)
+    {
+        this.world = world;
+        world.Faults.Added += _ => CutConnections();
+    }
+
+    public ChannelTraffic Traffic
+    {
+        get
+        {
+            var traffic = connections.Keys.Select(connection => connection.Traffic).ToList();
+            return new ChannelTraffic(traffic.Sum(one => one.Handled), traffic.Sum(one => one.Sent));
+        }
+    }
+
+    /// <summary>Adds a kind of topic by the word before the colon.</summary>
+    public void Add(string kind, ITopic topic) => topics.Add(kind, topic);
+
+    public ITopic? FindTopic(string topic) => topics.GetValueOrDefault(topic.Split(':')[0]);
+
+    /// <summary>Makes the token with which the player's game may connect, again too, until the server ends.</summary>
+    public string IssueToken(int playerId)
+    {
+        var token = Secrets.Make();
+        tokens[token] = playerId;
+        return token;
+    }
+
+    /// <summary>Sends to all who are on a topic. Belongs within the database's work.</summary>
+    public void Send(string topic, object payload)
+    {
+        foreach (var member in connections.Keys.SelectMany(connection => connection.Members).Where(member => member.Topic == topic))
+            member.Send(payload);
+    }
+
+    public void AddTo(IEndpointRouteBuilder routes)
+    {
+        routes.MapGet("/socket/websocket", AcceptAsync);
+        routes.MapGet("/chat/websocket", AcceptAsync);
+    }
+
+    private async Task AcceptAsync(HttpContext context)
+    {
+        if (!context.WebSockets.IsWebSocketRequest || !tokens.TryGetValue(context.Request.Query["token"].ToString(), out var playerId))
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var connection = new Connection(socket, context.Request.Path.Value!.TrimStart('/'), playerId, world);
+        connections[connection] = context.Abort;
+        try
+        {
+            await connection.RunAsync(context.RequestAborted);
+        }
+        finally
+        {
+            connections.TryRemove(connection, out _);
+        }
+    }
+
+    /// <summary>A fault that cuts sockets concerns those that are open already.</summary>
+    private void CutConnections()
+    {
+        foreach (var group in connections.GroupBy(entry => entry.Key.Path))
+        {
+            if (world.Faults.Take(group.Key, fault => fault.Kind == FaultKind.Cut) is null)
+                continue;
+            foreach (var (_, abort) in group)
+                abort();
+        }
+    }
+}

@@ -1,0 +1,174 @@
+using System.Buffers;
+using System.Net.WebSockets;
+using System.Text.Json;
+using System.Threading.Channels;
+using Server.Api;
+using Server.Faults;
+using Server.State;
+
+namespace Server.Channels;
+
+/// <summary>The socket of one game: a line of messages each way, and the topics that the player is on.</summary>
+internal sealed class Connection(WebSocket socket, string path, int playerId, World world)
+{
+    private const int LongestMessage = 1 << 20;
+
+    private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly Dictionary<string, Member> members = [];
+    private int handled;
+    private int sent;
+
+    public string Path => path;
+
+    public int PlayerId => playerId;
+
+    public IEnumerable<Member> Members => members.Values;
+
+    public ChannelTraffic Traffic => new(Volatile.Read(ref handled), Volatile.Read(ref sent));
+
+    /// <summary>Lives until either side ends the connection.</summary>
+    public async Task RunAsync(CancellationToken cancel)
+    {
+        var sending = SendAllAsync(cancel);
+        try
+        {
+            await ReceiveAllAsync(cancel);
+        }
+        finally
+        {
+            outgoing.Writer.Complete();
+            world.Database.Run(() => members.Keys.ToList().ForEach(Leave));
+            await sending;
+        }
+    }
+
+    public void Send(Frame frame)
+    {
+        if (IsLost() || !outgoing.Writer.TryWrite(Contract.Write(frame)))
+            return;
+        Interlocked.Increment(ref sent);
+    }
+
+    public void Leave(string topic)
+    {
+        if (members.Remove(topic, out var member))
+            world.Channels.FindTopic(topic)!.OnLeft(member);
+    }
+
+    private bool IsLost() => world.Faults.Take(path, fault => fault.Kind == FaultKind.Silent) is not null;
+
+    private async Task SendAllAsync(CancellationToken cancel)
+    {
+        try
+        {
+            await foreach (var message in outgoing.Reader.ReadAllAsync(cancel))
+                await socket.SendAsync(message, WebSocketMessageType.Text, true, cancel);
+        }
+        catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+        {
+            // The connection is gone, which the receiving side tells.
+        }
+    }
+
+    private async Task ReceiveAllAsync(CancellationToken cancel)
+    {
+        var message = new ArrayBufferWriter<byte>();
+        while (true)
+        {
+            var part = await socket.ReceiveAsync(message.GetMemory(4096), cancel);
+            if (part.MessageType == WebSocketMessageType.Close)
+            {
+                await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, cancel);
+                return;
+            }
+
+            message.Advance(part.Count);
+            if (message.WrittenCount > LongestMessage)
+            {
+                await socket.CloseOutputAsync(WebSocketCloseStatus.MessageTooBig, null, cancel);
+                return;
+            }
+
+            if (!part.EndOfMessage)
+                continue;
+            if (!IsLost())
+                Handle(message.WrittenMemory);
+            message.ResetWrittenCount();
+            Interlocked.Increment(ref handled);
+        }
+    }
+
+    private void Handle(ReadOnlyMemory<byte> message)
+    {
+        try
+        {
+            using var text = JsonDocument.Parse(message);
+            var frame = Contract.Read<Frame>(text.RootElement);
+            world.Database.Run(() => Handle(frame));
+        }
+        catch (JsonException error)
+        {
+            world.Log($"A message on {path} breaks the contract: {error.Message}");
+        }
+    }
+
+    private void Handle(Frame frame)
+    {
+        var fault = world.Faults.Take(frame.Topic)?.Kind;
+        if (fault == FaultKind.Silent)
+            return;
+        switch (frame.Event)
+        {
+            case "heartbeat" when frame.Topic == "phoenix":
+                Send(frame.Reply("ok"));
+                break;
+            case var _ when fault == FaultKind.Refuse:
+                Send(frame.Reply("error"));
+                break;
+            case "phx_join":
+                Join(frame);
+                break;
+            case "phx_leave":
+                Leave(frame.Topic);
+                break;
+            default:
+                Deliver(frame);
+                break;
+        }
+    }
+
+    private void Join(Frame frame)
+    {
+        // A game that joins again has lost its place without our knowing.
+        Leave(frame.Topic);
+        var member = new Member(this, frame.Topic, frame.Ref);
+        if (world.Channels.FindTopic(frame.Topic) is not { } topic || !topic.Admits(member, (JsonElement)frame.Payload))
+        {
+            Send(frame.Reply("error"));
+            return;
+        }
+
+        members.Add(frame.Topic, member);
+        Send(frame.Reply("ok"));
+        topic.OnJoined(member);
+    }
+
+    private void Deliver(Frame frame)
+    {
+        if (frame.Event != "send_message" || !members.TryGetValue(frame.Topic, out var member))
+        {
+            Send(frame.Reply("error"));
+            return;
+        }
+
+        try
+        {
+            world.Channels.FindTopic(frame.Topic)!.OnMessage(member, (JsonElement)frame.Payload);
+            Send(frame.Reply("ok"));
+        }
+        catch (Refusal)
+        {
+            Send(frame.Reply("error"));
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Server.Channels;
+
+/// <summary>A player on a topic.</summary>
+internal sealed class Member(Connection connection, string topic, string? joinRef)
+{
+    /// <summary>The whole topic, such as "rooms:12".</summary>
+    public string Topic => topic;
+
+    /// <summary>What follows the kind: the 12 of "rooms:12".</summary>
+    public string Place { get; } = topic[(topic.IndexOf(':') + 1)..];
+
+    public int PlayerId => connection.PlayerId;
+
+    public void Send(object payload) => connection.Send(new Frame(topic, "receive_message", null, payload));
+
+    /// <summary>Ends the membership as a failure; the player's game joins again by itself.</summary>
+    public void Fail() => End("phx_error");
+
+    /// <summary>Ends the membership for good.</summary>
+    public void Close() => End("phx_close");
+
+    private void End(string reason)
+    {
+        connection.Leave(topic);
+        connection.Send(new Frame(topic, reason, joinRef, new { }));
+    }
+}

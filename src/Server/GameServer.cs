@@ -1,0 +1,102 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Server.Api;
+using Server.Channels;
+using Server.Faults;
+using Server.Resources;
+using Server.State;
+
+namespace Server;
+
+/// <summary>A game server of its own on this machine: API, channels and resources behind one address.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private readonly WebApplication app;
+    private readonly World world;
+
+    private GameServer(WebApplication app, World world, RequestLog requests)
+    {
+        this.app = app;
+        this.world = world;
+        Requests = requests;
+        Address = new Uri(app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
+    }
+
+    public Uri Address { get; }
+
+    /// <summary>Where the game asks first; everything else is told from there.</summary>
+    public Uri ApiAddress => new(Address, "api/");
+
+    public FaultSwitches Faults => world.Faults;
+
+    public RequestLog Requests { get; }
+
+    /// <summary>Sockets count their messages, so that a run without real time can wait for those on their way.</summary>
+    public ChannelTraffic Traffic => world.Channels.Traffic;
+
+    /// <summary>The version of the resources that games are told to use; the newest that there is unless one is set.</summary>
+    public int DataVersion
+    {
+        get => world.Content.Version;
+        set => world.Content.Version = value;
+    }
+
+    /// <exception cref="IOException">The port is taken.</exception>
+    public static async Task<GameServer> StartAsync(GameServerOptions options)
+    {
+        var world = new World(options);
+        var requests = new RequestLog();
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));
+        builder.Services.AddRoutingCore();
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+        var app = builder.Build();
+
+        app.Use(async (context, next) =>
+        {
+            // Whatever still waits when the server ends would keep it from ending.
+            await using var end = app.Lifetime.ApplicationStopping.Register(context.Abort);
+            await next(context);
+        });
+        app.UseWebSockets();
+        app.Use(new FaultGate(world.Faults, requests, options.Time).PassAsync);
+        app.UseContent(world.Content);
+        app.UseRouting();
+        app.MapPages();
+        app.MapApi(world);
+        world.Channels.AddTo(app);
+        try
+        {
+            await app.StartAsync();
+        }
+        catch
+        {
+            await app.DisposeAsync();
+            world.Dispose();
+            throw;
+        }
+
+        return new GameServer(app, world, requests);
+    }
+
+    /// <summary>Ends every connection and closes the files.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        await app.StopAsync();
+        await app.DisposeAsync();
+        world.Dispose();
+    }
+
+    /// <summary>The process belongs to the game, which alone decides when it ends.</summary>
+    private sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

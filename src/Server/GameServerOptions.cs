@@ -1,0 +1,23 @@
+namespace Server;
+
+/// <summary>What a server is started with.</summary>
+public sealed record GameServerOptions
+{
+    /// <summary>The folder of everything that lasts: accounts, collections, decks.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The folder that the content builder fills; <see cref="Resources.ContentFolder"/> tells its order.</summary>
+    public required string ContentFolder { get; init; }
+
+    /// <summary>0 takes any free port.</summary>
+    public int Port { get; init; }
+
+    /// <summary>The game's own source of time: a held-back answer then waits in game time, and both agree on the date.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Games older than this are sent to the store page.</summary>
+    public Version? OldestClient { get; init; }
+
+    /// <summary>Takes a line for each call that broke the contract and each failure of the server itself.</summary>
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+}

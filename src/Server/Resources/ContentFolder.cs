@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Server.Resources;
+
+/// <summary>
+/// What the content builder has made, in this order:
+/// <code>
+/// bundles/{data version}/Android/…     the manifests and bundles as games fetch them
+/// tables/{table}.json                  the master tables, {"data": [rows]}
+/// pictures/card/{id}.png, pictures/shield/{id}.png and others by address
+/// </code>
+/// </summary>
+internal sealed class ContentFolder(string path)
+{
+    private int? version;
+
+    public string Path => path;
+
+    /// <summary>The data version that games are told to use; the newest that there is unless one is set.</summary>
+    public int Version
+    {
+        get => version ?? FindNewest();
+        set => version = value;
+    }
+
+    public string TableFile(string table) => System.IO.Path.Combine(path, "tables", table + ".json");
+
+    private int FindNewest()
+    {
+        var bundles = new DirectoryInfo(System.IO.Path.Combine(path, "bundles"));
+        if (!bundles.Exists)
+            return 0;
+        return bundles.EnumerateDirectories()
+            .Select(folder => int.TryParse(folder.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0)
+            .DefaultIfEmpty()
+            .Max();
+    }
+}

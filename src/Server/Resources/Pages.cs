@@ -1,0 +1,32 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Server.Resources;
+
+/// <summary>The small web pages that the game shows or opens in a browser, one file for each subject and language.</summary>
+internal static class Pages
+{
+    public static void MapPages(this IEndpointRouteBuilder routes)
+    {
+        routes.MapGet("/web/{language}/{platform:int}/{subject}/{page}", (HttpContext context) =>
+            SendAsync(context, $"{context.GetRouteValue("language")}/{context.GetRouteValue("subject")}"));
+        routes.MapGet("/web/info/index/{platform:int}/{language}/info", (HttpContext context) =>
+            SendAsync(context, $"{context.GetRouteValue("language")}/info"));
+        routes.MapGet("/web/inquiry", (HttpContext context) => SendAsync(context, "common/inquiry"));
+        routes.MapGet("/official/{**page}", (HttpContext context) => SendAsync(context, "common/official"));
+    }
+
+    private static async Task SendAsync(HttpContext context, string name)
+    {
+        await using var page = typeof(Pages).Assembly.GetManifestResourceStream(name + ".html");
+        if (page is null)
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+
+        context.Response.ContentType = "text/html; charset=utf-8";
+        await page.CopyToAsync(context.Response.Body, context.RequestAborted);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Server.State;
+
+/// <summary>What every area may want to know of a player. Changes last once <see cref="Players.Save"/> has them.</summary>
+internal sealed class Player
+{
+    public required int Id { get; init; }
+
+    /// <summary>The id that other players see and type.</summary>
+    public string OpenId => Id.ToString("D10");
+
+    public required string Name { get; set; }
+
+    /// <summary>"ja" or "en".</summary>
+    public required string Language { get; set; }
+
+    public required DateTime RegisteredAt { get; init; }
+
+    public int PlateId { get; set; }
+
+    public int Level { get; set; }
+
+    /// <summary>The experience gathered since the present level began.</summary>
+    public int Exp { get; set; }
+
+    /// <summary>The experience that the present level takes.</summary>
+    public int ExpForLevel => 100 + 20 * (Level - 1);
+
+    public int FreeCrystal { get; set; }
+
+    public int TollCrystal { get; set; }
+
+    public int Medal { get; set; }
+
+    public bool BattleWatchingAllow { get; set; }
+
+    /// <summary>Names are as long as the game lets its players type them.</summary>
+    public static bool IsName(string name) => name.Length is >= 1 and <= 8;
+
+    /// <summary>The text in the player's language.</summary>
+    public string Choose(string japanese, string english) => Language == "ja" ? japanese : english;
+
+    /// <summary>Takes crystals, the free ones first; false, and none taken, when there are too few.</summary>
+    public bool TryPay(int crystals)
+    {
+        if (FreeCrystal + TollCrystal < crystals)
+            return false;
+        var free = Math.Min(FreeCrystal, crystals);
+        FreeCrystal -= free;
+        TollCrystal -= crystals - free;
+        return true;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Server.State;
+
+/// <summary>Where a player stands in ranked battles.</summary>
+internal sealed class Standing : IDocument
+{
+    public static string Name => "standing";
+
+    /// <summary>From 1, bronze, to 5, diamond.</summary>
+    public int Grade { get; set; } = 1;
+
+    /// <summary>The step within the grade.</summary>
+    public int GradeLevel { get; set; } = 1;
+
+    public int Wins { get; set; }
+
+    public int WinsToRise { get; set; } = 5;
+
+    public int Losses { get; set; }
+
+    public int LossesToFall { get; set; } = 5;
+
+    public int BattlePoint { get; set; }
+
+    public int RatingPoint { get; set; }
+
+    /// <summary>The place in the ranking by battle points; 0 before the first battle.</summary>
+    public int Position { get; set; }
+}

@@ -1,0 +1,48 @@
+using Server.Cards;
+using Server.Channels;
+using Server.Faults;
+using Server.Resources;
+
+namespace Server.State;
+
+/// <summary>What all parts of the server share.</summary>
+internal sealed class World : IDisposable
+{
+    public World(GameServerOptions options)
+    {
+        Directory.CreateDirectory(options.DataFolder);
+        Time = options.Time;
+        Log = options.Log;
+        OldestClient = options.OldestClient;
+        Content = new ContentFolder(options.ContentFolder);
+        Tables = new MasterTables(Content, Log);
+        Database = new Database(Path.Combine(options.DataFolder, "server.db"));
+        Players = new Players(Database, Time);
+        Documents = new Documents(Database);
+        Faults = new FaultSwitches(Time);
+        Channels = new ChannelHub(this);
+        Channels.Add("echo", new EchoTopic(Channels));
+    }
+
+    public TimeProvider Time { get; }
+
+    public Action<string> Log { get; }
+
+    public Version? OldestClient { get; }
+
+    public ContentFolder Content { get; }
+
+    public MasterTables Tables { get; }
+
+    public Database Database { get; }
+
+    public Players Players { get; }
+
+    public Documents Documents { get; }
+
+    public FaultSwitches Faults { get; }
+
+    public ChannelHub Channels { get; }
+
+    public void Dispose() => Database.Dispose();
+}

@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using Server.Faults;
+
+namespace Server.Tests;
+
+/// <summary>A started server with folders of its own, whose content is a copy of the small one here.</summary>
+internal sealed class TestServer : IAsyncDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("server-").FullName;
+    private GameServer server = null!;
+
+    public FaultSwitches Faults => server.Faults;
+
+    public GameServer Game => server;
+
+    public string Content => Path.Combine(folder, "content");
+
+    public ConcurrentQueue<string> Log { get; } = new();
+
+    public static async Task<TestServer> StartAsync(Func<GameServerOptions, GameServerOptions>? change = null)
+    {
+        var test = new TestServer();
+        var source = Path.Combine(AppContext.BaseDirectory, "Content");
+        foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
+            test.AddContent(Path.GetRelativePath(source, file), File.ReadAllBytes(file));
+        await test.RestartAsync(change);
+        return test;
+    }
+
+    /// <summary>Ends the server and starts it again on the same data.</summary>
+    public async Task RestartAsync(Func<GameServerOptions, GameServerOptions>? change = null)
+    {
+        if (server is not null)
+            await server.DisposeAsync();
+        var options = new GameServerOptions { DataFolder = Path.Combine(folder, "data"), ContentFolder = Content, Log = Log.Enqueue };
+        server = await GameServer.StartAsync(change?.Invoke(options) ?? options);
+    }
+
+    public void AddContent(string path, byte[] content)
+    {
+        var file = Path.Combine(Content, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, content);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await server.DisposeAsync();
+        Directory.Delete(folder, true);
+    }
+}
