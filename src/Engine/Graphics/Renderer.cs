@@ -18,7 +18,23 @@ public sealed class Renderer
     public DrawList List { get; } = new();
 
     /// <summary>The running cameras in drawing order.</summary>
-    public IReadOnlyList<Camera> Cameras => cameras;
+    public IReadOnlyList<Camera> Cameras
+    {
+        get
+        {
+            // Asked for also while the cameras are being walked, when sorting them again would break the walk.
+            for (var i = 1; i < cameras.Count; i++)
+            {
+                if (Camera.ByOrder(cameras[i - 1], cameras[i]) > 0)
+                {
+                    cameras.Sort(Camera.ByOrder);
+                    break;
+                }
+            }
+
+            return cameras;
+        }
+    }
 
     internal IReadOnlyList<Drawn> Drawn => drawn;
 
@@ -48,19 +64,9 @@ public sealed class Renderer
 
     internal void Remove(Drawn thing) => drawn.Remove(thing);
 
-    private void Draw()
+    /// <summary>What a camera shows, in drawing order. The list holds until the next call.</summary>
+    internal List<(Drawn Drawn, float Distance)> Seen(Camera camera)
     {
-        List.Clear();
-        cameras.Sort(Camera.ByOrder);
-        foreach (var camera in cameras)
-            Draw(camera);
-        Display.Current.Draw(List);
-    }
-
-    private void Draw(Camera camera)
-    {
-        var window = new Rect(0, 0, Display.Current.Width, Display.Current.Height);
-        List.BeginView(new DrawView(camera.ViewProjection, window, camera.ClearColor, camera.FieldOfView > 0));
         var view = camera.View;
         seen.Clear();
         foreach (var thing in drawn)
@@ -75,7 +81,22 @@ public sealed class Renderer
                 return a.Drawn.DrawOrder.CompareTo(b.Drawn.DrawOrder);
             return a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance) : a.Drawn.Order.CompareTo(b.Drawn.Order);
         });
-        foreach (var (thing, _) in seen)
+        return seen;
+    }
+
+    private void Draw()
+    {
+        List.Clear();
+        foreach (var camera in Cameras)
+            Draw(camera);
+        Display.Current.Draw(List);
+    }
+
+    private void Draw(Camera camera)
+    {
+        var window = new Rect(0, 0, Display.Current.Width, Display.Current.Height);
+        List.BeginView(new DrawView(camera.ViewProjection, window, camera.ClearColor, camera.FieldOfView > 0));
+        foreach (var (thing, _) in Seen(camera))
         {
             try
             {

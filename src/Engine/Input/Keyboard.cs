@@ -1,15 +1,48 @@
 namespace Engine;
 
-/// <summary>Knows which keys are down and which component the keyboard speaks to.</summary>
-public sealed class Keyboard(Stage stage)
+/// <summary>Knows which component the keyboard speaks to, and which keys went down.</summary>
+public sealed class Keyboard
 {
-    private readonly Stage stage = stage;
+    private readonly Stage stage;
+    private readonly long[] pressedFrames = new long[Enum.GetValues<Key>().Length];
+    private IKeyboardHandler? focus;
 
-    /// <summary>The component that gets all keys and texts; the window takes texts only while there is one.</summary>
-    public IKeyboardHandler? Focus { get; set; }
+    public Keyboard(Stage stage)
+    {
+        this.stage = stage;
+        stage.Service<InputQueue>().Add(Hear);
+    }
+
+    /// <summary>The component that gets all keys and texts first. The one before has heard that it lost the focus when the assignment returns.</summary>
+    public IKeyboardHandler? Focus
+    {
+        get => focus;
+        set
+        {
+            if (ReferenceEquals(focus, value))
+                return;
+            var before = focus;
+            focus = value;
+            if (before.Exists())
+                before.FocusLost();
+            if (ReferenceEquals(focus, value))
+                value?.FocusGained();
+        }
+    }
 
     /// <summary>Whether a key went down in this frame and nobody has used it up.</summary>
-    public bool WasPressed(Key key) => false;
+    public bool WasPressed(Key key) => pressedFrames[(int)key] == stage.Clock.FrameCount;
 
-    public bool IsDown(Key key) => false;
+    private bool Hear(InputEvent input)
+    {
+        if (input.Kind is not (InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composition))
+            return false;
+        if (focus is Component { IsRunning: false })
+            Focus = null;
+        if (focus?.Take(input) == true)
+            return true;
+        if (input.Kind == InputKind.KeyDown)
+            pressedFrames[(int)input.Key] = stage.Clock.FrameCount;
+        return false;
+    }
 }

@@ -19,7 +19,7 @@ public abstract class Component : EngineObject
     public string Name => SceneObject.Name;
 
     /// <summary>The component's own switch; its object stays active.</summary>
-    public bool Enabled
+    public virtual bool Enabled
     {
         get => enabled;
         set

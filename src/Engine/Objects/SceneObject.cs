@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -66,6 +68,12 @@ public sealed class SceneObject : EngineObject
     }
 
     internal uint LayerBit { get; private set; } = 1;
+
+    /// <summary>Whether the layout of this object or of something below it has to be reckoned anew.</summary>
+    internal bool IsLayoutStale { get; set; }
+
+    /// <summary>The size at the last layout; at first none, so that a new object counts as changed.</summary>
+    internal Vector2 LaidSize = new(float.NaN);
 
     /// <summary>The stage that runs this object; none for templates.</summary>
     internal Stage? Stage { get; private set; }
@@ -153,7 +161,7 @@ public sealed class SceneObject : EngineObject
         if (keepPlace)
             PlaceAt(place);
         RefreshActive();
-        Stage?.MarkLayout(parent);
+        RenewLayout();
     }
 
     public void MoveToFront() => SiblingIndex = int.MaxValue;
@@ -325,10 +333,20 @@ public sealed class SceneObject : EngineObject
         if (active == IsActive)
             return;
         IsActive = active;
+        if (active)
+            RenewLayout();
         foreach (var component in components)
             component.RefreshRunning();
         foreach (var child in children)
             child.RefreshActive();
+    }
+
+    /// <summary>While it was away, or elsewhere, changes have not reached those above.</summary>
+    private void RenewLayout()
+    {
+        IsLayoutStale = false;
+        LaidSize = new Vector2(float.NaN);
+        Stage?.MarkLayout(this);
     }
 
     private void SetActiveInTree()
@@ -393,11 +411,11 @@ public sealed class SceneObject : EngineObject
             child.MarkDestroyed();
     }
 
-    private void PlaceAt(System.Numerics.Matrix4x4 place)
+    private void PlaceAt(Matrix4x4 place)
     {
         if (Parent is { } parent)
             place *= parent.Transform.WorldToLocal;
-        if (!System.Numerics.Matrix4x4.Decompose(place, out var scale, out var rotation, out var position))
+        if (!Matrix4x4.Decompose(place, out var scale, out var rotation, out var position))
             return;
         Transform.LocalScale = scale;
         Transform.LocalRotation = rotation;

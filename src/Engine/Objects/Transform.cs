@@ -29,6 +29,8 @@ public sealed class Transform
         this.owner = owner;
     }
 
+    public SceneObject SceneObject => owner;
+
     /// <summary>Counts up with every change of place, rotation, scale or size, the parents' changes included.</summary>
     public int Version { get; private set; }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Engine;
@@ -5,7 +6,7 @@ namespace Engine;
 /// <summary>
 /// Holds graphics, and draws them in the order of the tree, later siblings in front. It fills the window: at the reference ratio it is
 /// 720 x 1280 units large, in other windows wider or taller, never smaller. It stands at its object's place, ten world units high,
-/// as an upright camera without perspective sees it. In the 3D world (<see cref="StandsInWorld"/>) it keeps the size and scale it is given.
+/// as a camera without perspective sees it. In the 3D world (<see cref="StandsInWorld"/>) it keeps the size and scale that it is given.
 /// </summary>
 public sealed class Canvas : Drawn
 {
@@ -21,7 +22,7 @@ public sealed class Canvas : Drawn
     [Fill]
     public bool StandsInWorld { get; set; }
 
-    /// <summary>Whether a canvas inside another one is drawn by its own <see cref="Drawn.DrawOrder"/> instead of its place in the tree; clip areas above it then don't hold.</summary>
+    /// <summary>Whether a canvas inside another one is drawn by its own <see cref="Drawn.DrawOrder"/> instead of its place in the tree. Clip areas above it then don't hold.</summary>
     [Fill]
     public bool HasOwnOrder { get; set; }
 
@@ -31,22 +32,163 @@ public sealed class Canvas : Drawn
     /// <summary>The size in canvas units.</summary>
     public Vector2 Size => Transform.Rect.Size;
 
-    /// <summary>The camera that shows the canvas; the last one drawn, where there are several.</summary>
-    public Camera? SeenBy => throw new NotImplementedException();
+    /// <summary>The camera that shows the canvas; the one in front, where there are several.</summary>
+    public Camera? SeenBy
+    {
+        get
+        {
+            var cameras = SceneObject.Stage!.Service<Renderer>().Cameras;
+            for (var i = cameras.Count - 1; i >= 0; i--)
+            {
+                if (cameras[i].Shows(SceneObject) && IsShownBy(cameras[i]))
+                    return cameras[i];
+            }
 
-    /// <summary>The canvas point under a window pixel, from the canvas's middle.</summary>
-    public Vector2 FromScreen(Vector2 screen) => throw new NotImplementedException();
+            return null;
+        }
+    }
+
+    /// <summary>The canvas point under a window pixel; the canvas's pivot is the origin.</summary>
+    public Vector2 FromScreen(Vector2 pixel) => SeenBy is { } camera && new Sight(camera, pixel).TryMeetPlane(Transform, out var point) ? point : Vector2.Zero;
 
     /// <summary>The window pixel of a canvas point.</summary>
-    public Vector2 ToScreen(Vector2 point) => throw new NotImplementedException();
+    public Vector2 ToScreen(Vector2 point)
+    {
+        if (SeenBy is not { } camera)
+            return Vector2.Zero;
+        var pixel = camera.WorldToScreen(Transform.ToWorld(new Vector3(point, 0)));
+        return new Vector2(pixel.X, pixel.Y);
+    }
 
-    /// <summary>The canvas point in front of which a thing of the 3D view appears.</summary>
-    public Vector2 FromWorld(Vector3 world, Camera seenBy) => FromScreen(new Vector2(seenBy.WorldToScreen(world).X, seenBy.WorldToScreen(world).Y));
+    /// <summary>The canvas point at which a point of the world appears that another camera sees.</summary>
+    public Vector2 FromWorld(Vector3 world, Camera seenBy)
+    {
+        var pixel = seenBy.WorldToScreen(world);
+        return FromScreen(new Vector2(pixel.X, pixel.Y));
+    }
 
-    /// <summary>The world point that appears at a canvas point, at a distance from the camera that looks at it.</summary>
+    /// <summary>The world point that another camera sees at a canvas point, at a distance along its view.</summary>
     public Vector3 ToWorld(Vector2 point, Camera seenBy, float distance) => seenBy.ScreenToWorld(new Vector3(ToScreen(point), distance));
+
+    protected internal override void OnCreated()
+    {
+        // What every canvas needs begins to work with the first one.
+        SceneObject.Stage!.Service<Layout>();
+        SceneObject.Stage.Service<PointerSystem>();
+        Transform.IsRect = true;
+        FillWindow();
+    }
+
+    protected internal override void OnUpdated() => FillWindow();
 
     protected internal override void Draw(DrawList list, Camera camera)
     {
+        if (IsDrawnFor(camera))
+            Draw(SceneObject, OpacityAbove(), list, camera);
+    }
+
+    /// <summary>Whether the canvas is drawn by itself when a camera draws, not by the one around it.</summary>
+    internal bool IsDrawnFor(Camera camera) => (HasOwnOrder || Outer is null) && IsShownBy(camera);
+
+    private bool IsShownBy(Camera camera)
+    {
+        var outermost = this;
+        while (outermost.Outer is { } outer)
+        {
+            if (!outer.IsRunning)
+                return false;
+            outermost = outer;
+        }
+
+        return outermost.Camera.Exists() ? outermost.Camera == camera : outermost.StandsInWorld || camera.FieldOfView == 0;
+    }
+
+    private void FillWindow()
+    {
+        if (StandsInWorld || Outer is not null)
+            return;
+        var ratio = (float)Display.Current.Width / Display.Current.Height;
+        var size = ratio > ReferenceSize.X / ReferenceSize.Y
+            ? ReferenceSize with { X = ReferenceSize.Y * ratio }
+            : ReferenceSize with { Y = ReferenceSize.X / ratio };
+        Transform.SizeDelta = size;
+        Transform.LocalScale = new Vector3(WorldHeight / size.Y);
+    }
+
+    private float OpacityAbove()
+    {
+        var opacity = 1f;
+        for (var above = SceneObject.Parent; above is not null; above = above.Parent)
+        {
+            if (above.GetComponent<OpacityGroup>() is { Enabled: true } group)
+                opacity *= group.Opacity;
+        }
+
+        return opacity;
+    }
+
+    private void Draw(SceneObject at, float opacity, DrawList list, Camera camera)
+    {
+        var clips = false;
+        foreach (var component in at.ComponentSpan)
+        {
+            if (!component.IsRunning)
+                continue;
+            if (component is OpacityGroup group)
+                opacity *= group.Opacity;
+            else if (component is ClipArea)
+                clips = true;
+            else if (component is Canvas { HasOwnOrder: true } && component != this)
+                return;
+        }
+
+        if (opacity <= 0)
+            return;
+        if (clips)
+            list.PushClip(PixelsOf(at.Transform, camera));
+        foreach (var component in at.ComponentSpan)
+        {
+            if (component is Graphic { IsRunning: true } graphic)
+                Draw(graphic, opacity, list);
+        }
+
+        foreach (var child in at.ChildSpan)
+        {
+            if (child.IsActive)
+                Draw(child, opacity, list, camera);
+        }
+
+        if (clips)
+            list.PopClip();
+    }
+
+    [SuppressMessage("Design", "CA1031", Justification = "One failing graphic must not take the rest of the screen with it.")]
+    private static void Draw(Graphic graphic, float opacity, DrawList list)
+    {
+        try
+        {
+            graphic.Draw(list, opacity);
+        }
+        catch (Exception error)
+        {
+            Log.Error(graphic.ToString(), error);
+        }
+    }
+
+    /// <summary>The upright part of the window that holds a rectangle.</summary>
+    private static Rect PixelsOf(Transform target, Camera camera)
+    {
+        var rect = target.Rect;
+        var min = new Vector2(float.PositiveInfinity);
+        var max = new Vector2(float.NegativeInfinity);
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var local = new Vector3((corner & 1) == 0 ? rect.X : rect.Right, (corner & 2) == 0 ? rect.Y : rect.Top, 0);
+            var pixel = camera.WorldToScreen(target.ToWorld(local));
+            min = Vector2.Min(min, new Vector2(pixel.X, pixel.Y));
+            max = Vector2.Max(max, new Vector2(pixel.X, pixel.Y));
+        }
+
+        return Rect.Between(min, max);
     }
 }

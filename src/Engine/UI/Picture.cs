@@ -55,5 +55,111 @@ public class Picture : Graphic, ILayoutSize
 
     protected internal override void Draw(DrawList list, float opacity)
     {
+        var color = ShownColor.WithAlpha(ShownColor.A * opacity);
+        if (color.A <= 0 || FillAmount <= 0 || sprite is { IsDestroyed: true })
+            return;
+        var area = KeepsRatio && sprite is not null ? WithRatioOf(sprite.Size) : Transform.Rect;
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+        var plane = new LocalPlane(Transform);
+        var (upperLeft, lowerRight) = sprite?.Uv ?? (Vector2.Zero, Vector2.One);
+        var uvMin = new Vector2(upperLeft.X, lowerRight.Y);
+        var uvMax = new Vector2(lowerRight.X, upperLeft.Y);
+        if (FillAmount < 1 && FillDirection >= FillDirection.Clockwise)
+            AddFan(list, plane, area, uvMin, uvMax, color.ToBytes());
+        else if (sprite is null || Mode == PictureMode.Whole || (Mode == PictureMode.Stretched && sprite.Border == Vector4.Zero))
+            AddWhole(list, plane, area, uvMin, uvMax, color.ToBytes());
+        else
+            AddPieces(list, plane, area, uvMin, uvMax, color.ToBytes());
+    }
+
+    /// <summary>The largest part of the rectangle that has a ratio; what is left over is shared out by the pivot.</summary>
+    private Rect WithRatioOf(Vector2 size)
+    {
+        var rect = Transform.Rect;
+        if (size.X <= 0 || size.Y <= 0)
+            return rect;
+        var kept = size * Math.Min(rect.Width / size.X, rect.Height / size.Y);
+        var min = rect.Min + (rect.Size - kept) * Transform.Pivot;
+        return new Rect(min.X, min.Y, kept.X, kept.Y);
+    }
+
+    /// <summary>The part of the area that <see cref="FillAmount"/> leaves.</summary>
+    private Rect Filled(Rect area)
+    {
+        if (FillAmount >= 1)
+            return area;
+        var width = area.Width * FillAmount;
+        var height = area.Height * FillAmount;
+        return FillDirection switch
+        {
+            FillDirection.FromLeft => area with { Width = width },
+            FillDirection.FromRight => area with { X = area.Right - width, Width = width },
+            FillDirection.FromBottom => area with { Height = height },
+            FillDirection.FromTop => area with { Y = area.Top - height, Height = height },
+            _ => area,
+        };
+    }
+
+    private void AddWhole(DrawList list, in LocalPlane plane, Rect area, Vector2 uvMin, Vector2 uvMax, uint color)
+    {
+        var part = Filled(area);
+        var uvPerUnit = (uvMax - uvMin) / area.Size;
+        plane.Fill(list.AddQuads(1, sprite?.Texture, Material, MaterialValues), part, uvMin + (part.Min - area.Min) * uvPerUnit, uvMax + (part.Max - area.Max) * uvPerUnit, color);
+    }
+
+    private void AddPieces(DrawList list, in LocalPlane plane, Rect area, Vector2 uvMin, Vector2 uvMax, uint color)
+    {
+        var part = Filled(area);
+        var border = sprite!.Border;
+        var repeats = Mode == PictureMode.Tiled;
+        var across = new PictureSide(area.X, area.Width, sprite.Size.X, (border.X, border.Z), (uvMin.X, uvMax.X), repeats);
+        var upwards = new PictureSide(area.Y, area.Height, sprite.Size.Y, (border.Y, border.W), (uvMin.Y, uvMax.Y), repeats);
+        for (var row = 0; row < upwards.Count; row++)
+        {
+            var y = upwards[row].Within(part.Y, part.Top);
+            if (y.To <= y.From)
+                continue;
+            for (var column = 0; column < across.Count; column++)
+            {
+                var x = across[column].Within(part.X, part.Right);
+                if (x.To <= x.From)
+                    continue;
+                var piece = new Rect(x.From, y.From, x.To - x.From, y.To - y.From);
+                plane.Fill(list.AddQuads(1, sprite.Texture, Material, MaterialValues), piece, new Vector2(x.UvFrom, y.UvFrom), new Vector2(x.UvTo, y.UvTo), color);
+            }
+        }
+    }
+
+    /// <summary>Triangles around the middle, from the top up to the filled part of a turn; one ends at every corner.</summary>
+    private void AddFan(DrawList list, in LocalPlane plane, Rect area, Vector2 uvMin, Vector2 uvMax, uint color)
+    {
+        ReadOnlySpan<float> corners = [0.125f, 0.375f, 0.625f, 0.875f, 1];
+        var from = 0f;
+        foreach (var corner in corners)
+        {
+            var to = Math.Min(corner, FillAmount);
+            var quad = list.AddQuads(1, sprite?.Texture, Material, MaterialValues);
+            quad[0] = PointOf(new Vector2(0.5f), plane);
+            quad[1] = PointOf(OnEdge(from), plane);
+            quad[2] = quad[3] = PointOf(OnEdge(to), plane);
+            if (corner >= FillAmount)
+                return;
+            from = corner;
+        }
+
+        Vertex PointOf(Vector2 place, in LocalPlane on)
+        {
+            var point = area.Min + area.Size * place;
+            return new Vertex(on.At(point.X, point.Y), uvMin + (uvMax - uvMin) * place, color);
+        }
+    }
+
+    /// <summary>The point of the unit square's edge at a part of a turn from the top.</summary>
+    private Vector2 OnEdge(float turn)
+    {
+        var (x, y) = MathF.SinCos(turn * MathF.Tau);
+        var reach = 0.5f / Math.Max(MathF.Abs(x), MathF.Abs(y));
+        return new Vector2(0.5f + x * (FillDirection == FillDirection.Clockwise ? reach : -reach), 0.5f + y * reach);
     }
 }

@@ -1,33 +1,266 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds what lies under the pointer and tells it what the pointer does.</summary>
-public sealed class PointerSystem(Stage stage)
+/// <summary>
+/// Finds what lies under the pointer and tells it what the pointer does. Every event meets the screen as the events before it have left it,
+/// also when many come in one frame.
+/// </summary>
+public sealed class PointerSystem
 {
+    /// <summary>How far a press may wander and still be a click, in the units of a canvas that fills the window.</summary>
+    private const float DragThreshold = 10;
+
+    private readonly HitTest hitTest;
+    private readonly Keyboard keyboard;
+    private readonly PointerEvent wheel = new();
+    private SceneObject? upTarget;
+    private SceneObject? clickTarget;
+    private SceneObject? dragTarget;
+    private bool isEnabled = true;
+    private long pressedFrame;
+    private long releasedFrame;
+
+    public PointerSystem(Stage stage)
+    {
+        Stage = stage;
+        hitTest = new HitTest(stage);
+        keyboard = stage.Service<Keyboard>();
+        stage.Service<InputQueue>().Add(Hear);
+        stage.AddStep(FramePhase.Input, EndWhatIsGone);
+        stage.AddStep(FramePhase.Late, EndWhatIsGone);
+    }
+
     /// <summary>While false no UI event reaches anything; a press that is under way ends at once, without a click.</summary>
-    public bool IsEnabled { get; set; } = true;
+    public bool IsEnabled
+    {
+        get => isEnabled;
+        set
+        {
+            isEnabled = value;
+            if (!value && Press is { } press)
+                Release(press, false);
+        }
+    }
 
     /// <summary>The press that is under way; null while nothing is pressed.</summary>
     public PointerEvent? Press { get; private set; }
 
     /// <summary>The stage whose objects are touched.</summary>
-    public Stage Stage { get; } = stage;
+    public Stage Stage { get; }
+
+    /// <summary>Where the pointer is, in window pixels.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>Whether the pointer went down in this frame, wherever and whatever <see cref="IsEnabled"/> says.</summary>
+    public bool WasPressed => pressedFrame == Stage.Clock.FrameCount;
+
+    public bool WasReleased => releasedFrame == Stage.Clock.FrameCount;
+
+    /// <summary>Tells the place of every press on the whole screen, after the graphics under it have heard of it, and also while UI events are off.</summary>
+    public EventList<Vector2> ScreenPressed { get; } = new();
+
+    /// <inheritdoc cref="ScreenPressed"/>
+    public EventList<Vector2> ScreenReleased { get; } = new();
 
     /// <summary>Hands an event to the next handler of its kind above the one that passes it on.</summary>
     public static void PassUp<T>(Component from, Action<T> call)
         where T : class, IPointerHandler
     {
-        if (from.SceneObject.Parent?.GetComponentAbove<T>() is { } next)
-            call(next);
+        if (HandlerAbove<T>(from.SceneObject.Parent) is { } next)
+            Tell(next, call);
     }
 
     /// <summary>Everything touchable under a window point: the graphics of all canvases, topmost first, then boxes and quads of the 3D view, nearest first.</summary>
-    public List<PointerHit> HitAll(Vector2 position)
+    public List<PointerHit> HitAll(Vector2 position) => hitTest.All(position);
+
+    private static SceneObject? HandlerAbove<T>(SceneObject? from)
+        where T : class, IPointerHandler
     {
-        return [];
+        for (var at = from; at is not null; at = at.Parent)
+        {
+            foreach (var component in at.ComponentSpan)
+            {
+                if (component is T && component.IsRunning)
+                    return at;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Whoever has heard the beginning of something also hears its end, though hidden meanwhile; so this asks only whether the component is still there.</summary>
+    [SuppressMessage("Design", "CA1031", Justification = "A handler that fails must not keep the press from ending.")]
+    private static void Tell<T>(SceneObject? target, Action<T> call)
+        where T : class, IPointerHandler
+    {
+        if (!target.Exists())
+            return;
+        foreach (var component in target.Components)
+        {
+            if (component is not T handler || component.IsDestroyed)
+                continue;
+            try
+            {
+                call(handler);
+            }
+            catch (Exception error)
+            {
+                Log.Error(component.ToString(), error);
+            }
+        }
+    }
+
+    private static bool IsGone(SceneObject target) => target.IsDestroyed || !target.IsActive;
+
+    private bool Hear(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.PointerDown when input.Amount == 0:
+                Position = input.Position;
+                pressedFrame = Stage.Clock.FrameCount;
+                if (isEnabled)
+                    Begin(input.Position);
+                ScreenPressed.Raise(input.Position);
+                break;
+            case InputKind.PointerMove:
+                Position = input.Position;
+                if (Press is not null)
+                    Move(Press, input.Position);
+                break;
+            case InputKind.PointerUp when input.Amount == 0:
+                Position = input.Position;
+                releasedFrame = Stage.Clock.FrameCount;
+                if (Press is not null)
+                    Move(Press, input.Position);
+                if (Press is not null)
+                    Release(Press, true);
+                ScreenReleased.Raise(input.Position);
+                break;
+            case InputKind.Wheel when isEnabled:
+                Turn(input);
+                break;
+        }
+
+        return false;
+    }
+
+    private void Begin(Vector2 position)
+    {
+        if (Press is { } lost)
+            Release(lost, false);
+        var hit = hitTest.Top(position);
+        var press = new PointerEvent
+        {
+            Position = position,
+            PressPosition = position,
+            PressTime = Stage.Clock.Time,
+            Pressed = hit?.Object,
+            Camera = hit?.Camera,
+        };
+        Press = press;
+        LeaveFocus(press.Pressed);
+        upTarget = HandlerAbove<IPointerUpHandler>(press.Pressed);
+        clickTarget = HandlerAbove<IPointerClickHandler>(press.Pressed);
+        press.Dragged = HandlerAbove<IDragHandler>(press.Pressed);
+        Tell<IPointerDownHandler>(HandlerAbove<IPointerDownHandler>(press.Pressed), handler => handler.PointerDown(press));
+        if (Press == press)
+            Tell<IPotentialDragHandler>(HandlerAbove<IPotentialDragHandler>(press.Pressed), handler => handler.PotentialDrag(press));
+    }
+
+    /// <summary>An edit ends before the press does anything else, so that its text is there for the button that reads it.</summary>
+    private void LeaveFocus(SceneObject? pressed)
+    {
+        if (keyboard.Focus is Component focus && !ReferenceEquals(pressed?.GetComponentAbove<IKeyboardHandler>(), focus))
+            keyboard.Focus = null;
+    }
+
+    private void Move(PointerEvent press, Vector2 position)
+    {
+        EndWhatIsGone();
+        press.Delta = position - press.Position;
+        press.Position = position;
+        if (press.Delta == Vector2.Zero || Press != press)
+            return;
+        if (!press.IsDragging && press.Dragged.Exists() && IsBeyondThreshold(press))
+            BeginDrag(press);
+        if (press.IsDragging)
+            Tell<IDragHandler>(dragTarget, handler => handler.Drag(press));
+    }
+
+    private bool IsBeyondThreshold(PointerEvent press)
+    {
+        var threshold = DragThreshold * Display.Current.Height / Canvas.ReferenceSize.Y;
+        return !press.UsesDragThreshold || Vector2.DistanceSquared(press.Position, press.PressPosition) >= threshold * threshold;
+    }
+
+    private void BeginDrag(PointerEvent press)
+    {
+        press.MayClick = false;
+        press.IsDragging = true;
+        dragTarget = press.Dragged;
+        if (upTarget != dragTarget)
+            EndPress(press);
+        Tell<IDragHandler>(dragTarget, handler => handler.BeginDrag(press));
+        EndWhatIsGone();
+    }
+
+    private void Release(PointerEvent press, bool mayClick)
+    {
+        EndPress(press);
+        if (mayClick && press.MayClick && Press == press && clickTarget.Exists() && HandlerAbove<IPointerClickHandler>(hitTest.Top(press.Position)?.Object) == clickTarget)
+            Tell<IPointerClickHandler>(clickTarget, handler => handler.PointerClick(press));
+        EndDrag(press);
+        if (Press == press)
+            Press = null;
+    }
+
+    private void EndPress(PointerEvent press)
+    {
+        var target = upTarget;
+        upTarget = null;
+        Tell<IPointerUpHandler>(target, handler => handler.PointerUp(press));
+    }
+
+    private void EndDrag(PointerEvent press)
+    {
+        if (!press.IsDragging)
+            return;
+        var target = dragTarget;
+        press.IsDragging = false;
+        press.Dragged = null;
+        dragTarget = null;
+        Tell<IDragHandler>(target, handler => handler.EndDrag(press));
+    }
+
+    /// <summary>
+    /// A hidden or destroyed object is let go at once. What was pressed may go while the list around it is dragged on: only the dragged object ends a drag.
+    /// </summary>
+    private void EndWhatIsGone()
+    {
+        if (Press is not { } press)
+            return;
+        if (clickTarget is not null && IsGone(clickTarget))
+            press.MayClick = false;
+        if (upTarget is not null && IsGone(upTarget))
+            EndPress(press);
+
+        if (!press.IsDragging)
+            return;
+        if (press.Dragged is null || IsGone(press.Dragged))
+            EndDrag(press);
+        else
+            dragTarget = press.Dragged;
+    }
+
+    private void Turn(InputEvent input)
+    {
+        wheel.Position = input.Position;
+        wheel.Wheel = input.Amount;
+        var hit = hitTest.Top(input.Position);
+        wheel.Camera = hit?.Camera;
+        Tell<IWheelHandler>(HandlerAbove<IWheelHandler>(hit?.Object), handler => handler.Wheel(wheel));
     }
 }
-
-/// <summary>Something that lies under a point.</summary>
-public readonly record struct PointerHit(SceneObject Object, Vector3 Position, float Distance);

@@ -3,6 +3,21 @@ namespace Engine;
 /// <summary>The base of layout groups and fitters. Switching one off first finishes what is pending, then leaves everything where it is.</summary>
 public abstract class LayoutComponent : Component, ILayout
 {
+    private Layout? layout;
+
+    public override bool Enabled
+    {
+        get => base.Enabled;
+        set
+        {
+            if (!value && IsRunning)
+                Layout.Run();
+            base.Enabled = value;
+        }
+    }
+
+    internal Layout Layout => layout ??= Stage.Current.Service<Layout>();
+
     public abstract void LayoutHorizontally();
 
     public abstract void LayoutVertically();
@@ -13,6 +28,6 @@ public abstract class LayoutComponent : Component, ILayout
         if (IsDestroyed || EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        SceneObject?.Stage?.MarkLayout(SceneObject);
+        SceneObject.Stage?.MarkLayout(SceneObject);
     }
 }

@@ -20,7 +20,13 @@ public class SizeFitter : LayoutComponent
         set => Set(ref vertical, value);
     }
 
-    public override void LayoutHorizontally() => throw new NotImplementedException();
+    public override void LayoutHorizontally() => Fit(Axis.Horizontal, horizontal);
 
-    public override void LayoutVertically() => throw new NotImplementedException();
+    public override void LayoutVertically() => Fit(Axis.Vertical, vertical);
+
+    private void Fit(Axis axis, FitMode mode)
+    {
+        if (mode != FitMode.None)
+            Layout.Fit(SceneObject, axis, mode == FitMode.Min ? Layout.MinSize(SceneObject, axis) : Layout.PreferredSize(SceneObject, axis));
+    }
 }
