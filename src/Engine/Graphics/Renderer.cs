@@ -18,23 +18,7 @@ public sealed class Renderer
     public DrawList List { get; } = new();
 
     /// <summary>The running cameras in drawing order.</summary>
-    public IReadOnlyList<Camera> Cameras
-    {
-        get
-        {
-            // Asked for also while the cameras are being walked, when sorting them again would break the walk.
-            for (var i = 1; i < cameras.Count; i++)
-            {
-                if (Camera.ByOrder(cameras[i - 1], cameras[i]) > 0)
-                {
-                    cameras.Sort(Camera.ByOrder);
-                    break;
-                }
-            }
-
-            return cameras;
-        }
-    }
+    public IReadOnlyList<Camera> Cameras => SortedCameras();
 
     internal IReadOnlyList<Drawn> Drawn => drawn;
 
@@ -84,10 +68,24 @@ public sealed class Renderer
         return seen;
     }
 
+    /// <summary>Also asked for while the cameras are being walked, when sorting them once more would break the walk.</summary>
+    private List<Camera> SortedCameras()
+    {
+        for (var i = 1; i < cameras.Count; i++)
+        {
+            if (Camera.ByOrder(cameras[i - 1], cameras[i]) <= 0)
+                continue;
+            cameras.Sort(Camera.ByOrder);
+            break;
+        }
+
+        return cameras;
+    }
+
     private void Draw()
     {
         List.Clear();
-        foreach (var camera in Cameras)
+        foreach (var camera in SortedCameras())
             Draw(camera);
         Display.Current.Draw(List);
     }
