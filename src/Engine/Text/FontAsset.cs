@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>
@@ -6,6 +9,18 @@ namespace Engine;
 /// </summary>
 public sealed class FontAsset(string name, params string[] families) : EngineObject
 {
+    /// <summary>Plain Japanese typefaces of the usual systems.</summary>
+    private static readonly string[] usualFamilies =
+    [
+        "Noto Sans CJK JP", "Noto Sans JP", "Source Han Sans JP", "Hiragino Sans", "Hiragino Kaku Gothic ProN",
+        "Yu Gothic UI", "Yu Gothic", "Meiryo", "BIZ UDPGothic", "IPAexGothic", "IPAPGothic", "VL PGothic", "TakaoPGothic", "MS PGothic",
+    ];
+
+    private readonly ConcurrentDictionary<(int Character, bool Bold), Glyph> glyphs = new();
+    private readonly Lock finding = new();
+    private FontFace? regular;
+    private FontFace? bold;
+
     /// <summary>What a text without a font of its own uses.</summary>
     public static FontAsset Default { get; set; } = new("Default");
 
@@ -13,4 +28,38 @@ public sealed class FontAsset(string name, params string[] families) : EngineObj
 
     /// <summary>The wanted font families, the best first.</summary>
     public IReadOnlyList<string> Families { get; } = families;
+
+    /// <summary>What to draw for a character. What no font of the machine has shows as a question mark.</summary>
+    internal Glyph Find(int character, bool isBold) =>
+        glyphs.TryGetValue((character, isBold), out var known) ? known : FindNew(character, isBold);
+
+    private Glyph FindNew(int character, bool isBold)
+    {
+        lock (finding)
+        {
+            var own = isBold ? bold ??= OwnFace(true) : regular ??= OwnFace(false);
+            var glyph = own.Find(character) ?? FaceWith(character, isBold)?.Find(character) ?? own.Find('?') ?? new Glyph(own, 0, 0.5f);
+            return glyphs.GetOrAdd((character, isBold), glyph);
+        }
+    }
+
+    private FontFace OwnFace(bool isBold)
+    {
+        var style = isBold ? SKFontStyle.Bold : SKFontStyle.Normal;
+        foreach (var family in Families.Concat(usualFamilies))
+        {
+            if (SKFontManager.Default.MatchFamily(family, style) is { } typeface)
+                return new FontFace(typeface, isBold);
+        }
+
+        if (FaceWith('あ', isBold) is { } japanese)
+            return japanese;
+        Log.Warning("No font of this machine has Japanese characters; the package fonts-noto-cjk brings one.");
+        return new FontFace(SKTypeface.Default, isBold);
+    }
+
+    private static FontFace? FaceWith(int character, bool isBold) =>
+        SKFontManager.Default.MatchCharacter(null, isBold ? SKFontStyle.Bold : SKFontStyle.Normal, ["ja"], character) is { } typeface
+            ? new FontFace(typeface, isBold)
+            : null;
 }

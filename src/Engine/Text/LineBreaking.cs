@@ -1,0 +1,38 @@
+using System.Buffers;
+
+namespace Engine;
+
+/// <summary>Where a line may end: between words, and between most characters of Japanese.</summary>
+internal static class LineBreaking
+{
+    private static readonly SearchValues<char> neverFirst = SearchValues.Create(
+        ",.:;!?)]}%°′″’”»…‥‐–、。，．・：；？！゛゜ヽヾゝゞ々〻ー）］｝〕〉》」』】〙〗〟％℃〜～"
+        + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ｡｣､･ｧｨｩｪｫｬｭｮｯｰﾞﾟ");
+
+    private static readonly SearchValues<char> neverLast = SearchValues.Create("([{“‘«（［｛〔〈《「『【〘〖〝｢￥＄￡＃№");
+
+    private static readonly SearchValues<char> neverApart = SearchValues.Create("…‥—―");
+
+    public static bool MayBreak(int before, int after)
+    {
+        if (IsSpace(after))
+            return false;
+        if (IsSpace(before))
+            return true;
+        if (IsIn(neverFirst, after) || IsIn(neverLast, before) || (before == after && IsIn(neverApart, before)) || IsMark(after))
+            return false;
+        return IsWide(before) || IsWide(after) || (before == '-' && char.IsAsciiLetter((char)after));
+    }
+
+    public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000';
+
+    /// <summary>Characters that fill a square, with which a line may begin and end anywhere.</summary>
+    public static bool IsWide(int character) => character is
+        >= 0x2E80 and <= 0xA4CF or >= 0xAC00 and <= 0xD7A3 or >= 0xF900 and <= 0xFAFF or >= 0xFE30 and <= 0xFE4F
+        or >= 0xFF00 and <= 0xFFEF or >= 0x1F000 and <= 0x3FFFF;
+
+    private static bool IsIn(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
+
+    /// <summary>Marks that stand on the character before them.</summary>
+    private static bool IsMark(int character) => character is >= 0x300 and <= 0x36F or 0x3099 or 0x309A;
+}

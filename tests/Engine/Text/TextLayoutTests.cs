@@ -1,0 +1,93 @@
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+public class TextLayoutTests
+{
+    /// <summary>Lines are given with "|" between them; the box holds three Japanese characters.</summary>
+    [Theory]
+    [InlineData("あいうえおかき", "あいう|えおか|き")]
+    [InlineData("あいう。えお", "あい|う。え|お")]
+    [InlineData("カーカッカ", "カー|カッカ")]
+    [InlineData("あい「うえ」", "あい|「う|え」")]
+    [InlineData("あいう……え", "あい|う……|え")]
+    [InlineData("あ\n\nいうえお", "あ\n|\n|いうえ|お")]
+    [InlineData("あいう えお", "あいう |えお")]
+    [InlineData("にgoal ら", "に|goal |ら")]
+    [InlineData("𠮷野家野家", "𠮷野家|野家")]
+    public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines)
+    {
+        var layout = new TextLayout { Text = text };
+        layout.Arrange(new Vector2(WidthOf("あ") * 3, 100));
+
+        Assert.Equal(lines, string.Join('|', layout.Lines.ToArray().Select(line => Shown(layout, line))));
+    }
+
+    [Theory]
+    [InlineData("<b>a</b><size=30>b</size><size=150%>c</size>", "abc")]
+    [InlineData("<color=#ff0000>a</color><color=#ff000080>b</color>", "ab")]
+    [InlineData("<i>a</i> <color=#12>b <size=-3> <sprite=x> 1<2>1 <", "<i>a</i> <color=#12>b <size=-3> <sprite=x> 1<2>1 <")]
+    [InlineData("<sprite=0>12<sprite=5>", "12")]
+    public void KnownTagsAreObeyedAndAllElseShowsAsItStands(string text, string shown)
+    {
+        var layout = new TextLayout { Text = text, Wraps = false };
+        layout.Arrange(default);
+        Assert.Equal(shown, Shown(layout, layout.Lines[0]));
+
+        layout.HasMarkup = false;
+        layout.Invalidate();
+        layout.Arrange(default);
+        Assert.Equal(text, Shown(layout, layout.Lines[0]));
+    }
+
+    [Fact]
+    public void ATextFitsABoxOfTheSizeThatItAskedFor()
+    {
+        foreach (var text in new[] { "フォント", "The quick brown fox", "九重の塔 and 12\nlines" })
+        {
+            for (var size = 9.3f; size < 60; size += 3.7f)
+            {
+                var layout = new TextLayout { Text = text, Size = size, Ellipsis = true, SmallestSize = 1 };
+                var (width, height) = (layout.PreferredWidth, layout.HeightAt(layout.PreferredWidth));
+                layout.Arrange(new Vector2(width, height));
+                Assert.Equal(size, layout.FittedSize);
+                Assert.All(layout.Lines.ToArray(), line => Assert.False(line.IsCut));
+
+                layout.Arrange(new Vector2(width / 2, height));
+                Assert.InRange(layout.FittedSize, 1, size - 0.1f);
+                Assert.All(layout.Lines.ToArray(), line => Assert.InRange(line.Width * layout.FittedSize, 0, width / 2 + 0.1f));
+            }
+        }
+    }
+
+    [Fact]
+    public void ATextThatIsTooLongEndsInDotsInsideItsBox()
+    {
+        var box = new Vector2(WidthOf("あ") * 4, 60);
+        var layout = new TextLayout { Text = "一二三四五六七八九十", Ellipsis = true };
+        layout.Arrange(box);
+        Assert.Equal(["一二三四", "五六七"], layout.Lines.ToArray().Select(line => Shown(layout, line)));
+        Assert.True(layout.Lines[1].IsCut);
+        Assert.InRange(layout.Lines[1].Width * layout.FittedSize, 0, box.X + 0.1f);
+    }
+
+    [Fact]
+    public void ThePointOfACaretLeadsBackToItsIndex()
+    {
+        var layout = new TextLayout { Text = "ab 𠮷あいうえお\n\nかき c", HasMarkup = false, Alignment = TextAlignment.Center };
+        layout.Arrange(new Vector2(WidthOf("あ") * 4, 200));
+        Assert.True(layout.Lines.Length > 3);
+        for (var index = 0; index <= layout.Text.Length; index++)
+        {
+            if (index < layout.Text.Length && char.IsLowSurrogate(layout.Text[index]))
+                continue;
+            Assert.Equal(index, layout.IndexAt(layout.CaretAt(index).Center));
+        }
+    }
+
+    private static float WidthOf(string text) => new TextLayout { Text = text }.PreferredWidth;
+
+    private static string Shown(TextLayout layout, TextLine line) =>
+        string.Concat(layout.Pieces[line.First..line.CutAt].ToArray().Where(piece => piece.Sprite is null).Select(piece => char.ConvertFromUtf32(piece.Character)));
+}
