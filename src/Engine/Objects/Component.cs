@@ -11,6 +11,7 @@ public abstract class Component : EngineObject
     private bool enabled = true;
     private bool isCreated;
     private bool hasStarted;
+    private List<IDisposable>? subscriptions;
 
     public SceneObject SceneObject { get; internal set; } = null!;
 
@@ -69,6 +70,7 @@ public abstract class Component : EngineObject
             return;
         SceneObject.DetachComponent(this);
         IsDestroyed = true;
+        EndSubscriptions();
         SceneObject.Stage?.RemovedComponents.Add(this);
     }
 
@@ -120,6 +122,21 @@ public abstract class Component : EngineObject
 
     protected internal virtual void OnApplicationQuit()
     {
+    }
+
+    internal void EndWith(IDisposable subscription)
+    {
+        if (IsDestroyed)
+            subscription.Dispose();
+        else
+            (subscriptions ??= []).Add(subscription);
+    }
+
+    internal void EndSubscriptions()
+    {
+        for (var i = 0; i < subscriptions?.Count; i++)
+            Guard(subscriptions[i].Dispose);
+        subscriptions = null;
     }
 
     internal void Begin()

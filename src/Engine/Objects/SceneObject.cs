@@ -285,6 +285,7 @@ public sealed class SceneObject : EngineObject
         Siblings?.Remove(this);
         Stage?.MarkLayout(Parent);
         MarkDestroyed();
+        EndSubscriptions();
         Stage?.Removed.Add(this);
     }
 
@@ -409,6 +410,14 @@ public sealed class SceneObject : EngineObject
             component.IsDestroyed = true;
         foreach (var child in ChildSpan)
             child.MarkDestroyed();
+    }
+
+    private void EndSubscriptions()
+    {
+        foreach (var component in components)
+            component.EndSubscriptions();
+        foreach (var child in children)
+            child.EndSubscriptions();
     }
 
     private void PlaceAt(Matrix4x4 place)

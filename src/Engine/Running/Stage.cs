@@ -21,6 +21,8 @@ public sealed class Stage
     private long nextOrder;
     private bool anyGone;
 
+    static Stage() => StageTime.Install();
+
     public Stage(TimeProvider? time = null)
     {
         current = this;

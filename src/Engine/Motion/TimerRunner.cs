@@ -1,0 +1,62 @@
+using R3;
+
+namespace Engine;
+
+/// <summary>Calls what waits for a frame or a time, the longest due first.</summary>
+internal sealed class TimerRunner
+{
+    /// <summary>Sums of frame times miss the round number by a little; no frame more is spent on that.</summary>
+    private const double Tolerance = 1e-6;
+
+    private readonly Stage stage;
+    private readonly List<Timer> timers = [];
+    private readonly List<(double Lateness, int Order, Timer Timer)> due = [];
+    private readonly List<IFrameRunnerWorkItem?> eachFrame = [];
+
+    public TimerRunner(Stage stage)
+    {
+        this.stage = stage;
+        stage.AddStep(FramePhase.Motion, RunEachFrame);
+        stage.AddStep(FramePhase.Motion, RunTimers);
+    }
+
+    public void Add(Timer timer) => timers.Add(timer);
+
+    public void Add(IFrameRunnerWorkItem item) => eachFrame.Add(item);
+
+    private void RunEachFrame()
+    {
+        var count = eachFrame.Count;
+        for (var i = 0; i < count; i++)
+        {
+            try
+            {
+                if (!eachFrame[i]!.MoveNext(stage.Clock.FrameCount))
+                    eachFrame[i] = null;
+            }
+            catch (Exception error)
+            {
+                Log.Error("Stream", error);
+                eachFrame[i] = null;
+            }
+        }
+
+        eachFrame.RemoveAll(static item => item is null);
+    }
+
+    private void RunTimers()
+    {
+        for (var i = 0; i < timers.Count; i++)
+        {
+            var lateness = timers[i].Lateness(stage.Clock);
+            if (lateness >= -Tolerance)
+                due.Add((lateness, i, timers[i]));
+        }
+
+        due.Sort(static (a, b) => a.Lateness != b.Lateness ? b.Lateness.CompareTo(a.Lateness) : a.Order.CompareTo(b.Order));
+        foreach (var (_, _, timer) in due)
+            timer.Fire(stage.Clock);
+        due.Clear();
+        timers.RemoveAll(static timer => !timer.IsRunning);
+    }
+}
