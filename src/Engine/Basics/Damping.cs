@@ -18,4 +18,15 @@ public static class Damping
         speed = (speed - stiffness * pull) * decay;
         return rest + (away + pull) * decay;
     }
+
+    /// <summary>Takes from a way what is due in one step, ever less, so that a jolt becomes a short run.</summary>
+    /// <param name="rest">What is left of the way.</param>
+    /// <param name="least">A rest below this is taken whole.</param>
+    /// <param name="seconds">The length of this step.</param>
+    public static float Take(ref float rest, float least, float seconds)
+    {
+        var part = MathF.Abs(rest) < least ? rest : rest * (1 - MathF.Exp(-15 * seconds));
+        rest -= part;
+        return part;
+    }
 }

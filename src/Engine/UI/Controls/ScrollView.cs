@@ -332,9 +332,9 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     /// <summary>The wheel scrolls in steps; the eye follows better when each becomes a short run.</summary>
     private float TakeWheelWay(int axis, float seconds)
     {
-        var way = wheelWay[axis];
-        var part = MathF.Abs(way) < 1 ? way : way * (1 - MathF.Exp(-15 * seconds));
-        wheelWay[axis] -= part;
+        var rest = wheelWay[axis];
+        var part = Damping.Take(ref rest, 1, seconds);
+        wheelWay[axis] = rest;
         return part;
     }
 
