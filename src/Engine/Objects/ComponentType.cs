@@ -22,7 +22,7 @@ internal sealed class ComponentType
     private ComponentType(Type type)
     {
         this.type = type;
-        fills = [.. FindFills(type)];
+        fills = [.. FillTable.Of(type).Members];
         HasUpdate = Overrides(nameof(Component.OnUpdated));
         HasLateUpdate = Overrides(nameof(Component.OnLateUpdated));
     }
@@ -65,27 +65,6 @@ internal sealed class ComponentType
                 fill.Set(to, map.Translate(fill.Get(from), fill.Get(to)));
             else if (copyPlain is null)
                 fill.Set(to, fill.Get(from));
-        }
-    }
-
-    internal static IEnumerable<FillMember> FindFills(Type type)
-    {
-        var chain = new Stack<Type>();
-        for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
-            chain.Push(at);
-        foreach (var level in chain)
-        {
-            foreach (var field in level.GetFields(Members))
-            {
-                if (field.IsDefined(typeof(FillAttribute)))
-                    yield return new FillMember(field);
-            }
-
-            foreach (var property in level.GetProperties(Members))
-            {
-                if (property.IsDefined(typeof(FillAttribute), false))
-                    yield return new FillMember(property);
-            }
         }
     }
 

@@ -35,16 +35,16 @@ internal sealed class CopyMap
                     copiedList.Add(Translate(item, null));
                 return copiedList;
             default:
-                return value.GetType().IsDefined(typeof(FillAttribute), true) ? CopyRecord(value) : value;
+                return FillTable.Of(value.GetType()) is { IsRecord: true } table ? CopyRecord(value, table) : value;
         }
     }
 
     private static bool IsPlain(Type type) => type.IsValueType || type == typeof(string);
 
-    private object CopyRecord(object record)
+    private object CopyRecord(object record, FillTable table)
     {
         var copy = Activator.CreateInstance(record.GetType(), true)!;
-        foreach (var fill in FillRecord.Members(record.GetType()))
+        foreach (var fill in table.Members)
             fill.Set(copy, fill.IsPlain ? fill.Get(record) : Translate(fill.Get(record), fill.Get(copy)));
         return copy;
     }

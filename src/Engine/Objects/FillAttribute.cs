@@ -6,4 +6,8 @@ namespace Engine;
 /// On a class it marks a plain record that may stand in such a member; every copy of an object gets a record of its own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
-public sealed class FillAttribute : Attribute;
+public sealed class FillAttribute : Attribute
+{
+    /// <summary>What kind of thing a text names, "term" for example. The content build then checks that there is one of that name.</summary>
+    public string? Names { get; init; }
+}

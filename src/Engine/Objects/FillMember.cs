@@ -16,6 +16,7 @@ public sealed class FillMember
         this.member = member;
         Type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
         IsPlain = Type.IsValueType || Type == typeof(string);
+        Names = member.GetCustomAttribute<FillAttribute>()?.Names;
         isRequired = new Lazy<bool>(() => !Type.IsValueType && !typeof(EventListBase).IsAssignableFrom(Type) && IsNotNull());
     }
 
@@ -23,9 +24,12 @@ public sealed class FillMember
 
     public Type Type { get; }
 
+    /// <inheritdoc cref="FillAttribute.Names"/>
+    public string? Names { get; }
+
     public Type DeclaringType => member.DeclaringType!;
 
-    /// <summary>Whether a template must fill the member: it cannot be null and has no value from the start.</summary>
+    /// <summary>Whether a template must fill the member: it cannot be null. Classes may still give it a value from the start.</summary>
     public bool IsRequired => isRequired.Value;
 
     /// <summary>Whether the value can be copied as it is, without looking for references in it.</summary>

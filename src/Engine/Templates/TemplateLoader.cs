@@ -1,8 +1,29 @@
 namespace Engine;
 
-/// <summary>Makes template objects from their compiled form. What they refer to is asked for by name while they are made.</summary>
+/// <summary>
+/// Makes template objects from their compiled form, on the main thread. What they refer to is asked for by name while they are made;
+/// what is missing stays empty and is logged.
+/// </summary>
 public sealed class TemplateLoader(IAssetSource assets)
 {
+    /// <summary>Templates in the making, so that two may refer to each other.</summary>
+    private readonly Dictionary<string, SceneObject> unfinished = [];
+
     /// <returns>A template <see cref="SceneObject"/>, a <see cref="SceneTemplate"/> or a data object, as <see cref="CompiledTemplate.Kind"/> says.</returns>
-    public object Load(byte[] data) => throw new NotImplementedException($"{assets} {data.Length}");
+    /// <exception cref="InvalidDataException">The bytes are no template of this version.</exception>
+    public object Load(byte[] data) => new TemplateReader(data, this).Read();
+
+    internal void Begin(string name, SceneObject root) => unfinished[name] = root;
+
+    internal void End(string name) => unfinished.Remove(name);
+
+    internal object? Find(Type type, string name)
+    {
+        var found = assets.Find(type, name);
+        if (found is null)
+            Log.Error($"There is no {type.Name} {name}.");
+        return found;
+    }
+
+    internal SceneObject? FindTemplate(string name) => unfinished.GetValueOrDefault(name) ?? Find(typeof(SceneObject), name) as SceneObject;
 }

@@ -1,0 +1,57 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>An object of a template while elements, parts and styles still add to it.</summary>
+internal sealed class Node(XElement source, Node? parent)
+{
+    public XElement Source { get; set; } = source;
+
+    public Node? Parent { get; set; } = parent;
+
+    public List<Node> Children { get; } = [];
+
+    public List<ValueSet> Components { get; } = [];
+
+    /// <summary>What belongs to the object itself, as written: name, place, tag …</summary>
+    public Dictionary<string, Setting> Own { get; } = [];
+
+    /// <summary>The name by which whoever uses a part reaches the objects in it; it stays when they rename one.</summary>
+    public string PartName { get; set; } = "";
+
+    /// <summary>Attributes that others take over, under which name.</summary>
+    public Dictionary<string, (Node Taker, string Name)> Takers { get; } = [];
+
+    /// <summary>Classes of components that join when one of their members is named.</summary>
+    public List<Type> Optional { get; } = [];
+
+    /// <summary>Where elements go that stand inside this one: the object itself, unless one in its part takes the content.</summary>
+    public Node Content => Takers.TryGetValue("content", out var taker) ? taker.Taker.Content : this;
+
+    /// <summary>Whether a template begins here, inside another one.</summary>
+    public bool IsTemplate => Own.TryGetValue("template", out var template) && template.Text == "true";
+
+    public string Name => Own.TryGetValue("name", out var name) ? name.Text
+        : Own.TryGetValue("id", out var id) ? id.Text.Replace("[]", "", StringComparison.Ordinal)
+        : PartName;
+
+    /// <summary>This object and all below it, parents first.</summary>
+    public IEnumerable<Node> Tree() => Children.SelectMany(child => child.Tree()).Prepend(this);
+
+    /// <summary>The nearest object of a name below this one.</summary>
+    public Node? Below(Func<Node, bool> match, bool intoTemplates = true)
+    {
+        var next = new Queue<Node>(Children);
+        while (next.TryDequeue(out var node))
+        {
+            if (match(node))
+                return node;
+            if (node.IsTemplate && !intoTemplates)
+                continue;
+            foreach (var child in node.Children)
+                next.Enqueue(child);
+        }
+
+        return null;
+    }
+}
