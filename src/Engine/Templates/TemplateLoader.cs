@@ -6,16 +6,17 @@ namespace Engine;
 /// </summary>
 public sealed class TemplateLoader(IAssetSource assets)
 {
-    /// <summary>Templates in the making, so that two may refer to each other.</summary>
-    private readonly Dictionary<string, SceneObject> unfinished = [];
+    /// <summary>Templates in the making on this thread, by whichever loader: two may refer to each other.</summary>
+    [ThreadStatic]
+    private static Dictionary<string, SceneObject>? unfinished;
 
     /// <returns>A template <see cref="SceneObject"/>, a <see cref="SceneTemplate"/> or a data object, as <see cref="CompiledTemplate.Kind"/> says.</returns>
     /// <exception cref="InvalidDataException">The bytes are no template of this version.</exception>
     public object Load(byte[] data) => new TemplateReader(data, this).Read();
 
-    internal void Begin(string name, SceneObject root) => unfinished[name] = root;
+    internal static void Begin(string name, SceneObject root) => (unfinished ??= [])[name] = root;
 
-    internal void End(string name) => unfinished.Remove(name);
+    internal static void End(string name) => unfinished!.Remove(name);
 
     internal object? Find(Type type, string name)
     {
@@ -25,5 +26,5 @@ public sealed class TemplateLoader(IAssetSource assets)
         return found;
     }
 
-    internal SceneObject? FindTemplate(string name) => unfinished.GetValueOrDefault(name) ?? Find(typeof(SceneObject), name) as SceneObject;
+    internal SceneObject? FindTemplate(string name) => unfinished?.GetValueOrDefault(name) ?? Find(typeof(SceneObject), name) as SceneObject;
 }

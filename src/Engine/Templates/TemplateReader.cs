@@ -42,14 +42,14 @@ internal sealed class TemplateReader(byte[] data, TemplateLoader loader)
             return new SceneTemplate(name, roots);
         }
 
-        loader.Begin(name, roots[0]);
+        TemplateLoader.Begin(name, roots[0]);
         try
         {
             ReadAllMembers();
         }
         finally
         {
-            loader.End(name);
+            TemplateLoader.End(name);
         }
 
         return roots[0];

@@ -229,7 +229,7 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
             return new ObjectValue(node, null);
         if (type == typeof(Transform))
             return new ObjectValue(node, null, true);
-        if (NodeBuilder.FindComponent(node, component => component.IsAssignableTo(type)) is { } match)
+        if (node.Component(component => component.IsAssignableTo(type)) is { } match)
             return new ObjectValue(node, match);
         if (!isPart)
         {

@@ -35,6 +35,19 @@ internal sealed class Node(XElement source, Node? parent)
         : Own.TryGetValue("id", out var id) ? id.Text.Replace("[]", "", StringComparison.Ordinal)
         : PartName;
 
+    /// <summary>The first matching component; one that may join does so when it is asked for.</summary>
+    public ValueSet? Component(Predicate<Type> match)
+    {
+        if (Components.Find(component => match(component.Type)) is { } present)
+            return present;
+        if (Optional.Find(match) is not { } type)
+            return null;
+        Optional.Remove(type);
+        var component = new ValueSet(type, Source);
+        Components.Insert(0, component);
+        return component;
+    }
+
     /// <summary>This object and all below it, parents first.</summary>
     public IEnumerable<Node> Tree() => Children.SelectMany(child => child.Tree()).Prepend(this);
 

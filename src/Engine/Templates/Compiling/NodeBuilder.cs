@@ -182,7 +182,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
     /// <summary>"Image.color" means the component, "Settings.Mode" the record in a member, "Title.text" an object that the part holds.</summary>
     private void SetInside(Node node, string first, string rest, Setting value)
     {
-        if (FindComponent(node, type => type.Name == first) is { } named)
+        if (node.Component(type => type.Name == first) is { } named)
             SetMember(named, rest, value);
         else if (FindMember(node, first) is { } member && FillTable.Of(member.Member.Type).IsRecord)
             SetMember(RecordOf(member, value.Source), rest, value);
@@ -231,20 +231,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
                 return member;
         }
 
-        return FindComponent(node, type => FillTable.Of(type).Find(name) is not null)?.Find(name);
-    }
-
-    /// <summary>The first matching component; one that may join does so when it is asked for.</summary>
-    public static ValueSet? FindComponent(Node node, Predicate<Type> match)
-    {
-        if (node.Components.Find(component => match(component.Type)) is { } present)
-            return present;
-        if (node.Optional.Find(match) is not { } type)
-            return null;
-        node.Optional.Remove(type);
-        var component = new ValueSet(type, node.Source);
-        node.Components.Insert(0, component);
-        return component;
+        return node.Component(type => FillTable.Of(type).Find(name) is not null)?.Find(name);
     }
 
     private void AddUnknown(Node node, string name, Setting value)
@@ -263,6 +250,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
             basis.Become(type, name.Source);
         else
             node.Components.Add(new ValueSet(type, name.Source));
+        node.Optional.RemoveAll(type.IsAssignableTo);
     }
 
     private void AddComponent(Node node, XElement add)
