@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What a loader gets: the bytes of one asset and a way to the others that it refers to.</summary>
 public sealed class AssetData : IAssetSource
 {
-    private readonly Bundle bundle;
+    private readonly Bundle? bundle;
     private readonly bool isOnMainThread;
 
     internal AssetData(Bundle bundle, BundleEntry entry, byte[] bytes, bool isOnMainThread)
@@ -12,6 +12,14 @@ public sealed class AssetData : IAssetSource
         this.isOnMainThread = isOnMainThread;
         Name = entry.Name;
         References = entry.References;
+        Bytes = bytes;
+    }
+
+    /// <summary>An asset that stands alone.</summary>
+    internal AssetData(string name, byte[] bytes)
+    {
+        Name = name;
+        References = [];
         Bytes = bytes;
     }
 
@@ -27,7 +35,7 @@ public sealed class AssetData : IAssetSource
     /// <summary>An asset of the same bundle; else one of another bundle that is open.</summary>
     public object? Find(Type type, string name)
     {
-        foreach (var asset in bundle.Named(name))
+        foreach (var asset in bundle?.Named(name) ?? [])
         {
             if (asset.Loader.Makes(type) && (isOnMainThread || !asset.Loader.NeedsMainThread) && asset.Get() is { } match && type.IsInstanceOfType(match))
                 return match;

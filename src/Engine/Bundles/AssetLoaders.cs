@@ -21,5 +21,9 @@ public static class AssetLoaders
 
     public static IAssetLoader? Find(string kind) => Loaders.GetValueOrDefault(kind);
 
+    /// <exception cref="NotSupportedException">No kind makes this type.</exception>
+    public static IAssetLoader For(Type type) =>
+        Loaders.Values.FirstOrDefault(loader => loader.AssetType == type) ?? throw new NotSupportedException($"No asset kind makes a {type.Name}.");
+
     internal static bool HasKindFor(Type type) => Loaders.Values.Any(loader => loader.AssetType == type);
 }

@@ -6,14 +6,15 @@ namespace Engine;
 public sealed class Bundle : EngineObject
 {
     private readonly BundleFile file;
-    private readonly OpenBundles openBundles = Stage.Current.Service<OpenBundles>();
+    private readonly OpenBundles openBundles;
     private readonly List<BundleAsset> assets = [];
     private readonly ILookup<string, BundleAsset> byName;
 
-    private Bundle(string name, BundleFile file)
+    internal Bundle(string name, BundleFile file, OpenBundles openBundles)
     {
         Name = name;
         this.file = file;
+        this.openBundles = openBundles;
         foreach (var entry in file.Entries)
         {
             if (AssetLoaders.Find(entry.Kind) is { } loader)
@@ -36,10 +37,11 @@ public sealed class Bundle : EngineObject
 
     /// <exception cref="IOException">There is no such file, or it cannot be read.</exception>
     /// <exception cref="InvalidDataException">It is no whole bundle.</exception>
-    public static Bundle FromFile(string name, string path) => new(name, new BundleFile(path));
+    public static Bundle FromFile(string name, string path) => new(name, new BundleFile(path), Stage.Current.Service<OpenBundles>());
 
     /// <exception cref="InvalidDataException">The bytes are no whole bundle.</exception>
-    public static Bundle FromMemory(string name, ReadOnlyMemory<byte> content) => new(name, new BundleFile(content));
+    public static Bundle FromMemory(string name, ReadOnlyMemory<byte> content) =>
+        new(name, new BundleFile(content), Stage.Current.Service<OpenBundles>());
 
     /// <summary>An asset of any open bundle.</summary>
     public static T? Find<T>(string name)

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Engine;
 
-/// <summary>The bundles that a stage has open, for what refers across them. The list may be read on any thread.</summary>
+/// <summary>The bundles that a stage has open, for what refers across them. May be used from any thread.</summary>
 internal sealed class OpenBundles
 {
     private ImmutableArray<Bundle> bundles = [];
@@ -11,7 +11,7 @@ internal sealed class OpenBundles
 
     public ImmutableArray<Bundle> List => bundles;
 
-    public void Add(Bundle bundle) => bundles = bundles.Add(bundle);
+    public void Add(Bundle bundle) => ImmutableInterlocked.Update(ref bundles, list => list.Add(bundle));
 
-    public void Remove(Bundle bundle) => bundles = bundles.Remove(bundle);
+    public void Remove(Bundle bundle) => ImmutableInterlocked.Update(ref bundles, list => list.Remove(bundle));
 }

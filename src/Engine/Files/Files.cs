@@ -34,6 +34,14 @@ public static class Files
     /// <inheritdoc cref="Write(string, ReadOnlySpan{byte}, bool)"/>
     public static void Write(string path, string content, bool isPrivate = false) => Write(path, Encoding.UTF8.GetBytes(content), isPrivate);
 
+    /// <summary>Whether a path leads into one of the three folders.</summary>
+    internal static bool IsOwn(string path)
+    {
+        var full = Path.GetFullPath(path);
+        return new[] { Persistent, Cache, Shipped }.Any(folder =>
+            full.StartsWith(Path.GetFullPath(folder).TrimEnd(Path.DirectorySeparatorChar) + Path.DirectorySeparatorChar, StringComparison.Ordinal));
+    }
+
     internal static FileStreamOptions NewFile(bool isPrivate)
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };

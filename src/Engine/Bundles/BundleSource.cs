@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>Turns a request for a bundle into an open one, by way of the store. Made on the main thread, used on others.</summary>
+internal sealed class BundleSource(string name, Hash128 version, uint crc, long length)
+{
+    private readonly OpenBundles openBundles = Stage.Current.Service<OpenBundles>();
+    private readonly BundleCache? cache = BundleStore.Current.WritingCache;
+    private readonly string? stored = version.IsZero ? null : BundleStore.Current.Find(name, version);
+
+    /// <summary>The bundle as the store has it, or null.</summary>
+    public WebReply? FromStore()
+    {
+        if (stored is null)
+            return null;
+        try
+        {
+            return Reply(new Bundle(name, new BundleFile(stored), openBundles));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            // It is fetched anew.
+            Log.Warning($"The stored bundle \"{name}\" is damaged: {error.Message}");
+            File.Delete(stored);
+            return null;
+        }
+    }
+
+    /// <summary>Checks and stores what has come, so that a damaged file never counts as this version.</summary>
+    public WebReply FromReply(WebReply reply)
+    {
+        var info = BundleInfo.Of(reply.Body);
+        if ((length != 0 && info.Length != length) || (crc != 0 && info.Crc != crc))
+            throw new InvalidDataException($"The bundle \"{name}\" has arrived damaged.");
+        var file = new BundleFile(reply.Body);
+        if (!version.IsZero && cache is not null)
+        {
+            cache.Add(name, version, reply.Body);
+            file = new BundleFile(cache.Find(name, version)!);
+        }
+
+        return Reply(new Bundle(name, file, openBundles));
+    }
+
+    private static WebReply Reply(Bundle bundle) => new() { Status = 200, Asset = bundle };
+}

@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>How a request ended; complete from the moment it exists.</summary>
+internal sealed record WebReply
+{
+    private static readonly Dictionary<string, string> NoHeaders = [];
+
+    public int Status { get; init; }
+
+    public string? Error { get; init; }
+
+    public bool IsNetworkError { get; init; }
+
+    public IReadOnlyDictionary<string, string> Headers { get; init; } = NoHeaders;
+
+    public byte[] Body { get; init; } = [];
+
+    /// <summary>What the body was decoded into.</summary>
+    public object? Asset { get; init; }
+
+    public static WebReply Failed(string error) => new() { Error = error, IsNetworkError = true };
+}
