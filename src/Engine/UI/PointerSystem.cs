@@ -65,12 +65,9 @@ public sealed class PointerSystem
     public EventList<Vector2> ScreenReleased { get; } = new();
 
     /// <summary>Hands an event to the next handler of its kind above the one that passes it on.</summary>
-    public static void PassUp<T>(Component from, Action<T> call)
+    public static void PassUp<T>(Component from, PointerEvent pointer, Action<T, PointerEvent> call)
         where T : class, IPointerHandler
-    {
-        if (HandlerAbove<T>(from.SceneObject.Parent) is { } next)
-            Tell(next, call);
-    }
+        => Tell(HandlerAbove<T>(from.SceneObject.Parent), pointer, call);
 
     /// <summary>Everything touchable under a window point: the graphics of all canvases, topmost first, then boxes and quads of the 3D view, nearest first.</summary>
     public List<PointerHit> HitAll(Vector2 position) => hitTest.All(position);
@@ -92,7 +89,7 @@ public sealed class PointerSystem
 
     /// <summary>Whoever has heard the beginning of something also hears its end, though hidden meanwhile; so this asks only whether the component is still there.</summary>
     [SuppressMessage("Design", "CA1031", Justification = "A handler that fails must not keep the press from ending.")]
-    private static void Tell<T>(SceneObject? target, Action<T> call)
+    private static void Tell<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
         where T : class, IPointerHandler
     {
         if (!target.Exists())
@@ -103,7 +100,7 @@ public sealed class PointerSystem
                 continue;
             try
             {
-                call(handler);
+                call(handler, pointer);
             }
             catch (Exception error)
             {
@@ -165,9 +162,9 @@ public sealed class PointerSystem
         upTarget = HandlerAbove<IPointerUpHandler>(press.Pressed);
         clickTarget = HandlerAbove<IPointerClickHandler>(press.Pressed);
         press.Dragged = HandlerAbove<IDragHandler>(press.Pressed);
-        Tell<IPointerDownHandler>(HandlerAbove<IPointerDownHandler>(press.Pressed), handler => handler.PointerDown(press));
+        Tell<IPointerDownHandler>(HandlerAbove<IPointerDownHandler>(press.Pressed), press, static (handler, pointer) => handler.PointerDown(pointer));
         if (Press == press)
-            Tell<IPotentialDragHandler>(HandlerAbove<IPotentialDragHandler>(press.Pressed), handler => handler.PotentialDrag(press));
+            Tell<IPotentialDragHandler>(HandlerAbove<IPotentialDragHandler>(press.Pressed), press, static (handler, pointer) => handler.PotentialDrag(pointer));
     }
 
     /// <summary>An edit ends before the press does anything else, so that its text is there for the button that reads it.</summary>
@@ -187,7 +184,7 @@ public sealed class PointerSystem
         if (!press.IsDragging && press.Dragged.Exists() && IsBeyondThreshold(press))
             BeginDrag(press);
         if (press.IsDragging)
-            Tell<IDragHandler>(dragTarget, handler => handler.Drag(press));
+            Tell<IDragHandler>(dragTarget, press, static (handler, pointer) => handler.Drag(pointer));
     }
 
     private bool IsBeyondThreshold(PointerEvent press)
@@ -203,7 +200,7 @@ public sealed class PointerSystem
         dragTarget = press.Dragged;
         if (upTarget != dragTarget)
             EndPress(press);
-        Tell<IDragHandler>(dragTarget, handler => handler.BeginDrag(press));
+        Tell<IDragHandler>(dragTarget, press, static (handler, pointer) => handler.BeginDrag(pointer));
         EndWhatIsGone();
     }
 
@@ -211,7 +208,7 @@ public sealed class PointerSystem
     {
         EndPress(press);
         if (mayClick && press.MayClick && Press == press && clickTarget.Exists() && HandlerAbove<IPointerClickHandler>(hitTest.Top(press.Position)?.Object) == clickTarget)
-            Tell<IPointerClickHandler>(clickTarget, handler => handler.PointerClick(press));
+            Tell<IPointerClickHandler>(clickTarget, press, static (handler, pointer) => handler.PointerClick(pointer));
         EndDrag(press);
         if (Press == press)
             Press = null;
@@ -221,7 +218,7 @@ public sealed class PointerSystem
     {
         var target = upTarget;
         upTarget = null;
-        Tell<IPointerUpHandler>(target, handler => handler.PointerUp(press));
+        Tell<IPointerUpHandler>(target, press, static (handler, pointer) => handler.PointerUp(pointer));
     }
 
     private void EndDrag(PointerEvent press)
@@ -232,7 +229,7 @@ public sealed class PointerSystem
         press.IsDragging = false;
         press.Dragged = null;
         dragTarget = null;
-        Tell<IDragHandler>(target, handler => handler.EndDrag(press));
+        Tell<IDragHandler>(target, press, static (handler, pointer) => handler.EndDrag(pointer));
     }
 
     /// <summary>
@@ -261,6 +258,6 @@ public sealed class PointerSystem
         wheel.Wheel = input.Amount;
         var hit = hitTest.Top(input.Position);
         wheel.Camera = hit?.Camera;
-        Tell<IWheelHandler>(HandlerAbove<IWheelHandler>(hit?.Object), handler => handler.Wheel(wheel));
+        Tell<IWheelHandler>(HandlerAbove<IWheelHandler>(hit?.Object), wheel, static (handler, pointer) => handler.Wheel(pointer));
     }
 }
