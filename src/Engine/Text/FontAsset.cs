@@ -7,7 +7,7 @@ namespace Engine;
 /// A typeface for texts, taken from the fonts of the machine: the first of the named families that it has.
 /// Characters that this family lacks come from whichever font has them, so Japanese always shows.
 /// </summary>
-public sealed class FontAsset(string name, params string[] families) : EngineObject
+public sealed class FontAsset : EngineObject
 {
     /// <summary>Plain Japanese typefaces of the usual systems.</summary>
     private static readonly string[] usualFamilies =
@@ -21,13 +21,25 @@ public sealed class FontAsset(string name, params string[] families) : EngineObj
     private FontFace? regular;
     private FontFace? bold;
 
+    public FontAsset()
+    {
+    }
+
+    public FontAsset(string name, params string[] families)
+    {
+        Name = name;
+        Families = families;
+    }
+
     /// <summary>What a text without a font of its own uses.</summary>
     public static FontAsset Default { get; set; } = new("Default");
 
-    public string Name { get; } = name;
+    [Fill]
+    public string Name { get; private set; } = "";
 
     /// <summary>The wanted font families, the best first.</summary>
-    public IReadOnlyList<string> Families { get; } = families;
+    [Fill]
+    public string[] Families { get; private set; } = [];
 
     /// <summary>What to draw for a character. What no font of the machine has shows as a question mark.</summary>
     internal Glyph Find(int character, bool isBold) =>

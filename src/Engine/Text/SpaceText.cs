@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A text that stands in the 3D world, around its object's place or in its rectangle. Sizes are in the object's own units.</summary>
-public sealed class SpaceText : Drawn
+public sealed class SpaceText : Drawn3D
 {
     private readonly TextLayout layout = new() { Size = 0.5f, Alignment = TextAlignment.Center, Wraps = false };
     private readonly TextMesh mesh = new();
@@ -12,9 +12,6 @@ public sealed class SpaceText : Drawn
         get => layout.Text;
         set => Change(ref layout.Text, value ?? "");
     }
-
-    [Fill]
-    public Color Color { get; set; } = Color.White;
 
     [Fill]
     public float Size
@@ -65,7 +62,7 @@ public sealed class SpaceText : Drawn
     }
 
     protected internal override void Draw(DrawList list, Camera camera) =>
-        mesh.Draw(list, SceneObject, layout, TextStyle, Color, 1, null, null);
+        mesh.Draw(list, SceneObject, layout, TextStyle, Color, 1, Material, MaterialValues);
 
     private void Change<T>(ref T field, T value)
     {
