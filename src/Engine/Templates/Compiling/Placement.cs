@@ -67,9 +67,9 @@ internal sealed class Placement
         var height = read("height", 1)?[0] ?? size?[1];
         var inset = read("inset", 1, 2, 4) switch
         {
-            [var all] => new Vector4(all),
-            [var x, var y] => new Vector4(x, y, x, y),
-            [var left, var top, var right, var bottom] => new Vector4(left, top, right, bottom),
+            [var all] => new Sides(all),
+            [var x, var y] => new Sides(x, y),
+            [var left, var top, var right, var bottom] => new Sides(left, top, right, bottom),
             _ => default,
         };
         var pivot = read("pivot", 2);
@@ -84,8 +84,8 @@ internal sealed class Placement
             (x1, y1) = ReadAt(node, converter, width is not null, height is not null);
         }
 
-        var (deltaX, positionX) = x1.Place(width ?? DefaultSize, inset.X, inset.Z, pivot?[0]);
-        var (deltaY, positionY) = y1.Place(height ?? DefaultSize, inset.W, inset.Y, pivot?[1]);
+        var (deltaX, positionX) = x1.Place(width ?? DefaultSize, inset.Left, inset.Right, pivot?[0]);
+        var (deltaY, positionY) = y1.Place(height ?? DefaultSize, inset.Bottom, inset.Top, pivot?[1]);
         AnchorMin = new Vector2(x1.Min, y1.Min);
         AnchorMax = new Vector2(x1.Max, y1.Max);
         Pivot = new Vector2(pivot?[0] ?? x1.Hold, pivot?[1] ?? y1.Hold);

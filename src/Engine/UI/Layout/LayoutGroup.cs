@@ -10,12 +10,12 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutSize
     private readonly LayoutWish[] wishes = new LayoutWish[2];
     private readonly int[] wishVersions = [-1, -1];
     private int arrangedVersion = -1;
-    private Vector4 padding;
+    private Sides padding;
     private ChildAlignment alignment;
 
-    /// <summary>The free edges: left, bottom, right, top.</summary>
+    /// <summary>What stays free along the edges.</summary>
     [Fill]
-    public Vector4 Padding
+    public Sides Padding
     {
         get => padding;
         set => Set(ref padding, value);
@@ -58,7 +58,7 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutSize
     /// <summary>What the group itself would like to have, padding included.</summary>
     protected abstract LayoutWish Measure(Axis axis);
 
-    protected float PaddingOf(Axis axis) => axis == Axis.Horizontal ? padding.X + padding.Z : padding.Y + padding.W;
+    protected float PaddingOf(Axis axis) => axis == Axis.Horizontal ? padding.Left + padding.Right : padding.Top + padding.Bottom;
 
     /// <summary>0 for left or top, a half for the middle, 1 for right or bottom.</summary>
     protected float AlignmentOf(Axis axis) => (axis == Axis.Horizontal ? (int)alignment % 3 : (int)alignment / 3) / 2f;
@@ -67,7 +67,7 @@ public abstract class LayoutGroup : LayoutComponent, ILayoutSize
     protected float StartOffset(Axis axis, float contentSize)
     {
         var left = Transform.Rect.Size[(int)axis] - contentSize - PaddingOf(axis);
-        return (axis == Axis.Horizontal ? padding.X : padding.W) + left * AlignmentOf(axis);
+        return (axis == Axis.Horizontal ? padding.Left : padding.Top) + left * AlignmentOf(axis);
     }
 
     /// <summary>Puts a child at a distance from the left or top edge.</summary>
