@@ -38,7 +38,7 @@ public sealed class SafeList<T> : IReadOnlyList<T>
     /// <summary>Takes out the last item that equals the given one.</summary>
     public bool Remove(T item)
     {
-        var index = Array.LastIndexOf(items, item, Count - 1, Count);
+        var index = Count == 0 ? -1 : Array.LastIndexOf(items, item, Count - 1, Count);
         if (index < 0)
             return false;
         RemoveAt(index);

@@ -25,11 +25,14 @@ internal sealed class ComponentType
         fills = [.. FillTable.Of(type).Members];
         HasUpdate = Overrides(nameof(Component.OnUpdated));
         HasLateUpdate = Overrides(nameof(Component.OnLateUpdated));
+        HasApplicationHook = Overrides(nameof(Component.OnApplicationFocus)) || Overrides(nameof(Component.OnApplicationPause)) || Overrides(nameof(Component.OnApplicationQuit));
     }
 
     public bool HasUpdate { get; }
 
     public bool HasLateUpdate { get; }
+
+    public bool HasApplicationHook { get; }
 
     /// <summary>The members marked with <see cref="FillAttribute"/>, inherited and private ones included, the base's first.</summary>
     public IReadOnlyList<FillMember> Fills => fills;

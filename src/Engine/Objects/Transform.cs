@@ -184,7 +184,11 @@ public sealed class Transform
     public Vector3 ToLocal(Vector3 world) => Vector3.Transform(world, WorldToLocal);
 
     /// <summary>Sets the size whatever the anchors are; the pivot stays where it is.</summary>
-    public void SetSize(Vector2 size) => SizeDelta += size - Rect.Size;
+    public void SetSize(Vector2 size)
+    {
+        var space = owner.Parent?.Transform is { isRect: true } parent ? parent.Rect.Size : Vector2.Zero;
+        SizeDelta = size - (anchorMax - anchorMin) * space;
+    }
 
     internal bool Writable => !owner.IsDestroyed;
 

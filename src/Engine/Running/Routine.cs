@@ -41,10 +41,10 @@ public sealed class Routine
     {
         if (IsDone || isStepping)
             return false;
-        if (whileActive && !Owner.SceneObject.IsActive)
+        if (Owner.IsDestroyed || (whileActive && !Owner.SceneObject.IsActive))
         {
             Stop();
-            return false;
+            return true;
         }
 
         if (!IsReady())
@@ -107,7 +107,7 @@ public sealed class Routine
             return false;
         try
         {
-            return Wait.IsOver(waited, stage);
+            return Wait.IsAskedIn(stage.Routines.Moment, waited) && Wait.IsOver(waited, stage);
         }
         catch (Exception error)
         {

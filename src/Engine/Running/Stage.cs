@@ -17,7 +17,7 @@ public sealed class Stage
     private readonly List<Component> starting = [];
     private readonly List<(SceneObject Object, double Time)> destroyLater = [];
     private readonly Dictionary<Type, object> services = [];
-    private readonly SafeList<Component> components = [];
+    private readonly List<Component> hearingApplication = [];
     private long nextOrder;
     private bool anyGone;
 
@@ -129,6 +129,7 @@ public sealed class Stage
         if (Routines.Run(RoutineMoment.EndOfFrame))
             Run(FramePhase.Layout);
         RemoveDestroyed();
+        ForgetGone();
         if (draws)
             Run(FramePhase.Drawing);
     }
@@ -159,7 +160,8 @@ public sealed class Stage
             updating.Add(component);
         if (type.HasLateUpdate)
             lateUpdating.Add(component);
-        components.Add(component);
+        if (type.HasApplicationHook)
+            hearingApplication.Add(component);
         return nextOrder++;
     }
 
@@ -174,11 +176,17 @@ public sealed class Stage
         Removed.Clear();
         if (RemovedComponents.Count > 0)
             RemoveDestroyed();
+    }
+
+    /// <summary>Only between the steps of a frame: a list that is being walked keeps its places.</summary>
+    private void ForgetGone()
+    {
         if (!anyGone)
             return;
         anyGone = false;
-        updating.RemoveAll(component => component.IsDestroyed);
-        lateUpdating.RemoveAll(component => component.IsDestroyed);
+        updating.RemoveAll(static component => component.IsDestroyed);
+        lateUpdating.RemoveAll(static component => component.IsDestroyed);
+        hearingApplication.RemoveAll(static component => component.IsDestroyed);
     }
 
     private static SceneObject? FindByTag(SceneObject at, string tag)
@@ -266,13 +274,12 @@ public sealed class Stage
     {
         anyGone = true;
         Routines.StopAll(component);
-        components.Remove(component);
         component.End();
     }
 
     private void RaiseToAll(Action<Component> hook)
     {
-        foreach (var component in components)
+        foreach (var component in hearingApplication.ToArray())
         {
             try
             {

@@ -35,6 +35,9 @@ public abstract class Wait
     /// <summary>Waits until all of the given things are over; each may be whatever a task may yield, but for plain iterators.</summary>
     public static Wait All(params object?[] waits) => new AllWait(waits);
 
+    /// <summary>Whether a wait is asked in one of a frame's two passes: conditions only in the first, so that they are asked once a frame.</summary>
+    internal static bool IsAskedIn(RoutineMoment moment, object? waited) => moment == RoutineMoment.Frame || waited is Routine or EndOfFrameWait or AllWait;
+
     internal static bool IsOver(object? waited, Stage stage) => waited switch
     {
         Routine routine => routine.IsDone,
@@ -51,10 +54,16 @@ public abstract class Wait
     private sealed class TimeWait(double seconds, bool real) : Wait
     {
         private double end;
+        private long frame;
 
-        internal override void Begin(Stage stage) => end = Now(stage) + seconds;
+        internal override void Begin(Stage stage)
+        {
+            end = Now(stage) + seconds;
+            frame = stage.Clock.FrameCount;
+        }
 
-        internal override bool IsOver(Stage stage) => Now(stage) >= end;
+        /// <summary>Even no time at all lasts until the next frame, or a loop around it would never let the frame end.</summary>
+        internal override bool IsOver(Stage stage) => Now(stage) >= end && stage.Clock.FrameCount != frame;
 
         private double Now(Stage stage) => real ? stage.Clock.RealTime : stage.Clock.Time;
     }
@@ -66,21 +75,26 @@ public abstract class Wait
 
     private sealed class AllWait(object?[] waits) : Wait
     {
+        private readonly bool[] over = new bool[waits.Length];
+
         internal override void Begin(Stage stage)
         {
+            Array.Clear(over);
             foreach (var wait in waits)
                 (wait as Wait)?.Begin(stage);
         }
 
         internal override bool IsOver(Stage stage)
         {
-            foreach (var wait in waits)
+            var all = true;
+            for (var i = 0; i < waits.Length; i++)
             {
-                if (!IsOver(wait, stage))
-                    return false;
+                if (!over[i] && (stage.Routines.Moment == RoutineMoment.None || IsAskedIn(stage.Routines.Moment, waits[i])))
+                    over[i] = IsOver(waits[i], stage);
+                all &= over[i];
             }
 
-            return true;
+            return all;
         }
     }
 }
