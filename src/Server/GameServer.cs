@@ -84,6 +84,9 @@ public sealed class GameServer : IAsyncDisposable
         return new GameServer(app, world, requests);
     }
 
+    /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take him.</summary>
+    public string IssueGuestToken() => world.Channels.IssueToken(0);
+
     /// <summary>Ends every connection and closes the files.</summary>
     public async ValueTask DisposeAsync()
     {

@@ -9,8 +9,8 @@ public sealed class AccountTests
     {
         await using var server = await TestServer.StartAsync();
         var mira = await TestClient.RegisterAsync(server, "ミラ", "ja");
-        var jon = await TestClient.RegisterAsync(server, "Jon");
-        Assert.NotEqual(mira.OpenId, jon.OpenId);
+        var others = await Task.WhenAll(Enumerable.Range(0, 20).Select(i => TestClient.RegisterAsync(server, $"Jon {i}")));
+        Assert.Equal(21, others.Append(mira).DistinctBy(player => player.OpenId).Count());
 
         await server.RestartAsync();
         Assert.Equal("ミラ", (string)(await mira.CallAsync("home/index"))["user_profile"]!["name"]!);
@@ -21,6 +21,43 @@ public sealed class AccountTests
 
         Assert.Equal(3, (int)(await new TestClient(server) { Session = before }.AnswerAsync("home/index"))["result"]!);
         Assert.Equal(1, (int)(await new TestClient(server).AnswerAsync("home/index"))["result"]!);
-        Assert.Equal(3, (int)(await jon.AnswerAsync("session/start", new { client_id = jon.OpenId }))["result"]!);
+        Assert.Equal(3, (int)(await mira.AnswerAsync("session/start", new { client_id = mira.OpenId }))["result"]!);
+    }
+
+    [Fact]
+    public async Task An_account_moves_to_another_device_once()
+    {
+        await using var server = await TestServer.StartAsync();
+        var old = await TestClient.RegisterAsync(server);
+        var key = await old.CallAsync("client/linkage_password");
+        var (id, password) = ((string)key["linkage_id"]!, (string)key["linkage_password"]!);
+        var device = new TestClient(server);
+
+        Assert.Null((await device.AnswerAsync("client/confirm_linkage", new { linkage_id = id, linkage_password = "guess" }))["payload"]);
+        var shown = await device.CallAsync("client/confirm_linkage", new { linkage_id = id, linkage_password = password });
+        Assert.Equal((old.OpenId, "Mira", 1), ((string)shown["open_id"]!, (string)shown["player_name"]!, (int)shown["level"]!));
+
+        var link = new { linkage_id = id, linkage_password = password, os = 2, device_info = "other" };
+        device.Take(await device.CallAsync("client/link", link));
+        Assert.Equal(old.OpenId, device.OpenId);
+        await device.CallAsync("home/prepare");
+        Assert.Equal(3, (int)(await old.AnswerAsync("home/prepare"))["result"]!);
+        Assert.Equal(3, (int)(await old.AnswerAsync("session/start", new { client_id = old.ClientId }))["result"]!);
+        Assert.Equal(700000, (int)(await device.AnswerAsync("client/link", link))["result"]!);
+    }
+
+    [Fact]
+    public async Task An_invitation_counts_once_and_the_host_hears_of_it()
+    {
+        await using var server = await TestServer.StartAsync();
+        var host = await TestClient.RegisterAsync(server);
+        var guest = await TestClient.RegisterAsync(server);
+        var path = $"invitation/invited/{host.OpenId}";
+
+        Assert.Equal(700000, (int)(await host.AnswerAsync(path))["result"]!);
+        await guest.CallAsync(path);
+        Assert.Equal(700000, (int)(await guest.AnswerAsync(path))["result"]!);
+        Assert.True((bool)(await host.CallAsync("home/index"))["invite_success"]!);
+        Assert.False((bool)(await host.CallAsync("home/index"))["invite_success"]!);
     }
 }

@@ -75,7 +75,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         return world.Players.FindBySession(session) ?? throw new Refusal(ResultCode.InvalidSession);
     }
 
-    /// <summary>Calls before the session come from games that are still finding out which data there is.</summary>
+    /// <summary>Before the session a game is still finding out which data there is; 0 says that it knows of none.</summary>
     private void CheckVersions(JsonElement payload, bool needsSession)
     {
         var versions = Contract.Read<Versions>(payload);
@@ -88,11 +88,14 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
 
         if (world.OldestClient is { } oldest && !(Version.TryParse(versions.VersionInfo.ClientVersion, out var client) && client >= oldest))
             throw new Refusal(ResultCode.ClientTooOld);
-        if (needsSession && versions.AssetbundleVersion != world.Content.Version)
+        if (!needsSession)
+            return;
+        var data = versions.AssetbundleVersion ?? throw new JsonException("there is no assetbundle_version");
+        if (data != 0 && data != world.Content.Version)
             throw new Refusal(ResultCode.DataTooOld);
     }
 
-    private sealed record Versions(VersionInfo? VersionInfo = null, int AssetbundleVersion = 0);
+    private sealed record Versions(VersionInfo? VersionInfo = null, int? AssetbundleVersion = null);
 
     private sealed record VersionInfo(int PlatformId, string ClientVersion);
 }

@@ -5,7 +5,7 @@ using Server.State;
 namespace Server.Api;
 
 /// <summary>What every request and every answer of the API is wrapped in.</summary>
-internal sealed record Envelope(int ConnectId, JsonElement Payload)
+internal sealed record Envelope(int ConnectId = 0, JsonElement Payload = default)
 {
     private static readonly JsonElement Nothing = JsonSerializer.SerializeToElement(new { });
 
@@ -14,12 +14,8 @@ internal sealed record Envelope(int ConnectId, JsonElement Payload)
     public static async Task<Envelope> ReadAsync(HttpRequest request)
     {
         using var body = await JsonDocument.ParseAsync(request.Body);
-        var root = body.RootElement;
-        if (root.ValueKind != JsonValueKind.Object)
-            throw new JsonException("the body is no object");
-        var connectId = root.TryGetProperty("connect_id", out var id) ? id.GetInt32() : 0;
-        var payload = root.TryGetProperty("payload", out var content) && content.ValueKind == JsonValueKind.Object ? content.Clone() : Nothing;
-        return new Envelope(connectId, payload);
+        var envelope = Contract.Read<Envelope>(body.RootElement);
+        return envelope.Payload.ValueKind == JsonValueKind.Object ? envelope : envelope with { Payload = Nothing };
     }
 
     public static async Task WriteAsync(HttpContext context, TimeProvider time, Answer answer, int connectId = 0)

@@ -34,6 +34,10 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
         {
             await ReceiveAllAsync(cancel);
         }
+        catch (Exception error) when (IsEnd(error))
+        {
+            // The game went without a word.
+        }
         finally
         {
             outgoing.Writer.Complete();
@@ -44,9 +48,10 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
 
     public void Send(Frame frame)
     {
-        if (IsLost() || !outgoing.Writer.TryWrite(Contract.Write(frame)))
+        if (IsLost())
             return;
         Interlocked.Increment(ref sent);
+        outgoing.Writer.TryWrite(Contract.Write(frame));
     }
 
     public void Leave(string topic)
@@ -54,6 +59,8 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
         if (members.Remove(topic, out var member))
             world.Channels.FindTopic(topic)!.OnLeft(member);
     }
+
+    private static bool IsEnd(Exception error) => error is WebSocketException or OperationCanceledException;
 
     private bool IsLost() => world.Faults.Take(path, fault => fault.Kind == FaultKind.Silent) is not null;
 
@@ -64,9 +71,9 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
             await foreach (var message in outgoing.Reader.ReadAllAsync(cancel))
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, cancel);
         }
-        catch (Exception error) when (error is WebSocketException or OperationCanceledException)
+        catch (Exception error) when (IsEnd(error))
         {
-            // The connection is gone, which the receiving side tells.
+            // The receiving side ends too.
         }
     }
 
@@ -92,23 +99,38 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
             if (!part.EndOfMessage)
                 continue;
             if (!IsLost())
-                Handle(message.WrittenMemory);
+                Receive(message.WrittenMemory);
             message.ResetWrittenCount();
             Interlocked.Increment(ref handled);
         }
     }
 
-    private void Handle(ReadOnlyMemory<byte> message)
+    private void Receive(ReadOnlyMemory<byte> message)
     {
+        Frame frame;
         try
         {
             using var text = JsonDocument.Parse(message);
-            var frame = Contract.Read<Frame>(text.RootElement);
-            world.Database.Run(() => Handle(frame));
+            frame = Contract.Read<Frame>(text.RootElement);
         }
         catch (JsonException error)
         {
             world.Log($"A message on {path} breaks the contract: {error.Message}");
+            return;
+        }
+
+        try
+        {
+            world.Database.Run(() => Handle(frame));
+        }
+        catch (Refusal)
+        {
+            Send(frame.Reply("error"));
+        }
+        catch (Exception error)
+        {
+            world.Log($"{frame.Event} on {frame.Topic} failed: {error}");
+            Send(frame.Reply("error"));
         }
     }
 
@@ -123,8 +145,7 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
                 Send(frame.Reply("ok"));
                 break;
             case var _ when fault == FaultKind.Refuse:
-                Send(frame.Reply("error"));
-                break;
+                throw new Refusal("A fault is switched on.");
             case "phx_join":
                 Join(frame);
                 break;
@@ -143,11 +164,7 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
         Leave(frame.Topic);
         var member = new Member(this, frame.Topic, frame.Ref);
         if (world.Channels.FindTopic(frame.Topic) is not { } topic || !topic.Admits(member, (JsonElement)frame.Payload))
-        {
-            Send(frame.Reply("error"));
-            return;
-        }
-
+            throw new Refusal("This topic is closed to the player.");
         members.Add(frame.Topic, member);
         Send(frame.Reply("ok"));
         topic.OnJoined(member);
@@ -156,19 +173,8 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
     private void Deliver(Frame frame)
     {
         if (frame.Event != "send_message" || !members.TryGetValue(frame.Topic, out var member))
-        {
-            Send(frame.Reply("error"));
-            return;
-        }
-
-        try
-        {
-            world.Channels.FindTopic(frame.Topic)!.OnMessage(member, (JsonElement)frame.Payload);
-            Send(frame.Reply("ok"));
-        }
-        catch (Refusal)
-        {
-            Send(frame.Reply("error"));
-        }
+            throw new Refusal("Only members may speak.");
+        world.Channels.FindTopic(frame.Topic)!.OnMessage(member, (JsonElement)frame.Payload);
+        Send(frame.Reply("ok"));
     }
 }

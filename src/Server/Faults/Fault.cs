@@ -6,7 +6,7 @@ namespace Server.Faults;
 /// <summary>Something that goes wrong on purpose.</summary>
 public sealed record Fault(FaultKind Kind, int Value = 0)
 {
-    /// <summary>How long the server waits before anything else happens.</summary>
+    /// <summary>How long a request waits before anything else happens; messages on sockets don't wait.</summary>
     public TimeSpan Delay { get; init; }
 
     /// <summary>The error message beside a result code.</summary>

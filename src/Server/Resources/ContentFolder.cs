@@ -10,11 +10,11 @@ namespace Server.Resources;
 /// pictures/card/{id}.png, pictures/shield/{id}.png and others by address
 /// </code>
 /// </summary>
-internal sealed class ContentFolder(string path)
+internal sealed class ContentFolder(string root)
 {
     private int? version;
 
-    public string Path => path;
+    public string Root { get; } = Path.GetFullPath(root);
 
     /// <summary>The data version that games are told to use; the newest that there is unless one is set.</summary>
     public int Version
@@ -23,11 +23,11 @@ internal sealed class ContentFolder(string path)
         set => version = value;
     }
 
-    public string TableFile(string table) => System.IO.Path.Combine(path, "tables", table + ".json");
+    public string TableFile(string table) => Path.Combine(Root, "tables", table + ".json");
 
     private int FindNewest()
     {
-        var bundles = new DirectoryInfo(System.IO.Path.Combine(path, "bundles"));
+        var bundles = new DirectoryInfo(Path.Combine(Root, "bundles"));
         if (!bundles.Exists)
             return 0;
         return bundles.EnumerateDirectories()

@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -14,12 +15,14 @@ internal static class Pages
         routes.MapGet("/web/info/index/{platform:int}/{language}/info", (HttpContext context) =>
             SendAsync(context, $"{context.GetRouteValue("language")}/info"));
         routes.MapGet("/web/inquiry", (HttpContext context) => SendAsync(context, "common/inquiry"));
-        routes.MapGet("/official/{**page}", (HttpContext context) => SendAsync(context, "common/official"));
+        routes.MapGet("/official", (HttpContext context) => SendAsync(context, "common/official"));
+        routes.MapGet("/official/shotai/invitation", (HttpContext context) => SendAsync(context, "common/invitation"));
     }
 
+    /// <summary>The mark {code} in a page stands for the code of the address.</summary>
     private static async Task SendAsync(HttpContext context, string name)
     {
-        await using var page = typeof(Pages).Assembly.GetManifestResourceStream(name + ".html");
+        using var page = typeof(Pages).Assembly.GetManifestResourceStream(name + ".html");
         if (page is null)
         {
             context.Response.StatusCode = StatusCodes.Status404NotFound;
@@ -27,6 +30,7 @@ internal static class Pages
         }
 
         context.Response.ContentType = "text/html; charset=utf-8";
-        await page.CopyToAsync(context.Response.Body, context.RequestAborted);
+        var text = await new StreamReader(page).ReadToEndAsync(context.RequestAborted);
+        await context.Response.WriteAsync(text.Replace("{code}", WebUtility.HtmlEncode(context.Request.Query["code"])), context.RequestAborted);
     }
 }

@@ -1,0 +1,78 @@
+using System.Text;
+using Xunit;
+
+namespace Server.Tests;
+
+public sealed class ResourceTests
+{
+    [Fact]
+    public async Task Two_data_versions_stand_side_by_side()
+    {
+        await using var server = await TestServer.StartAsync();
+        server.AddContent("bundles/9/Android/master/card", "nine"u8.ToArray());
+        server.AddContent("bundles/10/Android/master/card", "ten"u8.ToArray());
+        var client = new TestClient(server);
+
+        Assert.Equal("10 ten", await ReadBundleAsync(client));
+        server.Game.DataVersion = 9;
+        Assert.Equal("9 nine", await ReadBundleAsync(client));
+    }
+
+    [Fact]
+    public async Task Files_can_arrive_damaged_short_broken_off_slowly_or_not_at_all()
+    {
+        await using var server = await TestServer.StartAsync();
+        var whole = Enumerable.Range(0, 100_000).Select(i => (byte)i).ToArray();
+        server.AddContent("bundles/1/Android/big", whole);
+        var client = new TestClient(server);
+        async Task<byte[]> GetAsync(string fault)
+        {
+            Assert.True(server.Faults.TryAdd($"content/bundles/1/Android/big {fault}", out _));
+            return await client.GetAsync($"{server.Game.Address}content/bundles/1/Android/big");
+        }
+
+        var damaged = await GetAsync("damaged");
+        Assert.Equal(whole.Length, damaged.Length);
+        Assert.NotEqual(whole, damaged);
+        Assert.Equal(whole[..50_000], await GetAsync("short"));
+        Assert.Equal(whole, await GetAsync("slow=40"));
+        await Assert.ThrowsAsync<HttpRequestException>(() => GetAsync("cut"));
+        await Assert.ThrowsAsync<HttpRequestException>(() => GetAsync("missing"));
+        Assert.Equal(whole, await GetAsync("clear"));
+    }
+
+    [Fact]
+    public async Task Pictures_and_pages_come_from_the_addresses_that_the_distributor_tells()
+    {
+        await using var server = await TestServer.StartAsync();
+        server.AddContent("pictures/shield/7.png", [1, 2, 3]);
+        server.AddContent("../data.txt", [4]);
+        var client = new TestClient(server);
+        var addresses = await client.CallAsync("client/distributor", new { platform = 2, client_version = "1.0.0" });
+
+        Assert.Equal([1, 2, 3], await client.GetAsync($"{addresses["resource_url"]}/shield/7.png"));
+        await Assert.ThrowsAsync<HttpRequestException>(() => client.GetAsync($"{addresses["resource_url"]}/..%2f..%2fdata.txt"));
+        var pages = new[]
+        {
+            "credit/index", "help/index", "battle/index", "beginner/pre_beginner", "initial_deck/index", "guide/guide_card", "world/index",
+            "tournament/index", "vorsel_gp/index",
+        };
+        var web = (string)addresses["webview_url"]!;
+        foreach (var address in pages.SelectMany(page => new[] { $"{web}/ja/2/{page}.html", $"{web}/en/2/{page}.html" })
+            .Concat([$"{web}/info/index/2/ja/info", $"{web}/info/index/2/en/info", (string)addresses["inquiry_url_detail"]!["uploadable"]!])
+            .Append((string)addresses["official_url"]!))
+        {
+            var page = Encoding.UTF8.GetString(await client.GetAsync(address));
+            Assert.Contains("<title>", page);
+        }
+
+        var invitation = Encoding.UTF8.GetString(await client.GetAsync($"{addresses["official_url"]}/shotai/invitation?code=%3Cb%3E1"));
+        Assert.Contains("ninefold://invite?code=&lt;b&gt;1", invitation);
+    }
+
+    private static async Task<string> ReadBundleAsync(TestClient client)
+    {
+        var bundles = (await client.CallAsync("client/assetbundle_version"))["assetbundle"]!;
+        return $"{bundles["version"]} {Encoding.UTF8.GetString(await client.GetAsync($"{bundles["url"]}/Android/master/card"))}";
+    }
+}
