@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -124,7 +125,7 @@ internal sealed class TextLayout
     {
         if (measured is { } known && known.Width == width)
             return known.Height;
-        Break(Wraps ? width / Size : float.PositiveInfinity);
+        Break(LimitFor(width, Size));
         measured = (width, TotalHeight(Size));
         return measured.Value.Height;
     }
@@ -175,6 +176,18 @@ internal sealed class TextLayout
         return line.End < pieces.Count ? pieces[line.End].Index : Text.Length;
     }
 
+    /// <summary>The scale of the "…" that ends a cut line.</summary>
+    public float CutScale(in TextLine line) => line.CutAt > line.First ? pieces[line.CutAt - 1].Scale : 1;
+
+    /// <summary>The end of a line's last shown piece, spaces included.</summary>
+    public float EndOf(in TextLine line)
+    {
+        if (line.CutAt == line.First)
+            return 0;
+        var last = pieces[line.CutAt - 1];
+        return last.X + last.Advance;
+    }
+
     private static float HeightOf(in TextLine line, float size) => (Ascent + Descent) * line.Scale * size;
 
     /// <summary>Turns the text into pieces, following its markup.</summary>
@@ -206,8 +219,8 @@ internal sealed class TextLayout
     private static bool IsShown(Rune rune) =>
         rune.Value is '\n' or '\t' or '\u2028' || (rune.Value is < 0xFE00 or > 0xFE0F && !IsInvisible(Rune.GetUnicodeCategory(rune)));
 
-    private static bool IsInvisible(System.Globalization.UnicodeCategory category) =>
-        category is System.Globalization.UnicodeCategory.Control or System.Globalization.UnicodeCategory.Format;
+    private static bool IsInvisible(UnicodeCategory category) =>
+        category is UnicodeCategory.Control or UnicodeCategory.Format;
 
     private void Follow(in MarkupTag tag, int index, ref int boldDepth)
     {
@@ -269,6 +282,9 @@ internal sealed class TextLayout
             MayStartLine = pieces.Count > 0 && (pieces[^1].IsSpace || LineBreaking.IsWide(pieces[^1].Character)),
         });
     }
+
+    /// <summary>A box without a width, as before the first layout, wraps nothing.</summary>
+    private float LimitFor(float width, float size) => Wraps && width > 0 ? width / size : float.PositiveInfinity;
 
     /// <summary>Ends lines so that none is longer than a limit, given as a part of the font size.</summary>
     private void Break(float limit)
@@ -336,7 +352,7 @@ internal sealed class TextLayout
     {
         if (SmallestSize <= 0 || SmallestSize >= Size || Fits(Size))
         {
-            Break(Wraps ? box.X / Size : float.PositiveInfinity);
+            Break(LimitFor(box.X, Size));
             return Size;
         }
 
@@ -352,13 +368,13 @@ internal sealed class TextLayout
         }
 
         var size = SmallestSize + low;
-        Break(Wraps ? box.X / size : float.PositiveInfinity);
+        Break(LimitFor(box.X, size));
         return size;
     }
 
     private bool Fits(float size)
     {
-        Break(Wraps ? box.X / size : float.PositiveInfinity);
+        Break(LimitFor(box.X, size));
         return !brokeWord && LongestLine() * size <= box.X + Tolerance * size && TotalHeight(size) <= box.Y + Tolerance * size;
     }
 
@@ -417,17 +433,6 @@ internal sealed class TextLayout
 
         line.Width = (line.CutAt > line.First ? EndOf(line) : 0) + dots * CutScale(line);
         brokenAt = -1;
-    }
-
-    public float CutScale(in TextLine line) => line.CutAt > line.First ? pieces[line.CutAt - 1].Scale : 1;
-
-    /// <summary>The end of a line's last shown piece, spaces included.</summary>
-    public float EndOf(in TextLine line)
-    {
-        if (line.CutAt == line.First)
-            return 0;
-        var last = pieces[line.CutAt - 1];
-        return last.X + last.Advance;
     }
 
     private void Place()
