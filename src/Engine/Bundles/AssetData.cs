@@ -35,7 +35,7 @@ public sealed class AssetData : IAssetSource
     /// <summary>An asset of the same bundle; else one of another bundle that is open.</summary>
     public object? Find(Type type, string name)
     {
-        foreach (var asset in bundle?.Named(name) ?? [])
+        foreach (var asset in bundle?.Named(name).SelectMany(assets => assets) ?? [])
         {
             if (asset.Loader.Makes(type) && (isOnMainThread || !asset.Loader.NeedsMainThread) && asset.Get() is { } match && type.IsInstanceOfType(match))
                 return match;

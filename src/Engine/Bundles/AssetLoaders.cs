@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Engine;
 
@@ -9,8 +10,13 @@ public static class AssetLoaders
 
     static AssetLoaders()
     {
-        Register(new TextAssetLoader());
+        Register(new FileLoader<TextAsset>(AssetKinds.Text, (name, file) => new TextAsset(name, file), text => text.IsDestroyed = true));
+        Register(new FileLoader<Texture>(AssetKinds.Texture, (name, file) => PictureDecoder.Decode(name, file), texture => texture.Destroy()));
+        Register(new FileLoader<SoundClip>(AssetKinds.Sound, SoundClip.Read, sound => sound.Destroy()));
+        Register(new FileLoader<VideoClip>(AssetKinds.Video, VideoClip.Read, video => video.Destroy()));
+        Register(new FileLoader<FontAsset>(AssetKinds.Font, ReadFont, font => font.IsDestroyed = true));
         Register(new SpriteLoader());
+        Register(new AtlasLoader());
         Register(new TemplateAssetLoader(TemplateKind.Object));
         Register(new TemplateAssetLoader(TemplateKind.Scene));
         Register(new TemplateAssetLoader(TemplateKind.Data));
@@ -26,4 +32,7 @@ public static class AssetLoaders
         Loaders.Values.FirstOrDefault(loader => loader.AssetType == type) ?? throw new NotSupportedException($"No asset kind makes a {type.Name}.");
 
     internal static bool HasKindFor(Type type) => Loaders.Values.Any(loader => loader.AssetType == type);
+
+    /// <summary>A font is stored as the families of which it takes the first that the machine has.</summary>
+    private static FontAsset ReadFont(string name, byte[] file) => new(name, Encoding.UTF8.GetString(file).Split('\n'));
 }

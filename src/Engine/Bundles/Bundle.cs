@@ -97,12 +97,16 @@ public sealed class Bundle : EngineObject
         file.Dispose();
     }
 
-    /// <summary>The assets of a name: the own ones, else those of the first other bundle that has any.</summary>
-    internal IEnumerable<BundleAsset> Named(string name)
+    /// <summary>The assets of a name in each bundle that has any: in this one first, then in the others that are open.</summary>
+    internal IEnumerable<IEnumerable<BundleAsset>> Named(string name)
     {
         if (byName.Contains(name))
-            return byName[name];
-        return openBundles.List.FirstOrDefault(other => other.byName.Contains(name))?.byName[name] ?? [];
+            yield return byName[name];
+        foreach (var other in openBundles.List)
+        {
+            if (other != this && other.byName.Contains(name))
+                yield return other.byName[name];
+        }
     }
 
     private IEnumerable<object> LoadAll(IEnumerable<BundleAsset> candidates, Type type)

@@ -12,7 +12,7 @@ internal sealed class BundleAsset(Bundle bundle, BundleFile file, BundleEntry en
     public IAssetLoader Loader { get; } = loader;
 
     /// <summary>What the asset refers to.</summary>
-    public IEnumerable<BundleAsset> Parts => Entry.References.SelectMany(bundle.Named);
+    public IEnumerable<BundleAsset> Parts => Entry.References.SelectMany(name => bundle.Named(name).FirstOrDefault([]));
 
     /// <summary>The asset, or null when it cannot be loaded, which is logged.</summary>
     public object? Get()

@@ -25,12 +25,12 @@ public sealed class BundleWriter
     public void AddText(string name, string text) => AddBytes(name, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Adds any bytes, to be loaded as a <see cref="TextAsset"/>.</summary>
-    public void AddBytes(string name, byte[] bytes) => Add(name, TextAssetLoader.KindName, bytes);
+    public void AddBytes(string name, byte[] bytes) => Add(name, AssetKinds.Text, bytes);
 
     /// <summary>Adds a picture file, to be loaded as a <see cref="Texture"/> or, whole, as a <see cref="Sprite"/>.</summary>
     public void AddPicture(string name, byte[] file)
     {
-        Add(name, "texture", file);
+        Add(name, AssetKinds.Texture, file);
         AddSprite(name, name, default);
     }
 
@@ -39,10 +39,15 @@ public sealed class BundleWriter
     /// <param name="area">Its place there, in pixels from the top left corner; an empty one means the whole texture.</param>
     /// <param name="border">See <see cref="Sprite.Border"/>.</param>
     public void AddSprite(string name, string texture, Rect area, Vector4 border = default) =>
-        Add(name, SpriteLoader.KindName, SpriteLoader.Encode(texture, area, border), texture);
+        Add(name, AssetKinds.Sprite, SpriteLoader.Encode(texture, area, border), texture);
 
     /// <summary>Adds an atlas of sprites that the bundle holds too.</summary>
-    public void AddAtlas(string name, params IEnumerable<string> sprites) => Add(name, "atlas", [], sprites);
+    public void AddAtlas(string name, params IEnumerable<string> sprites) => Add(name, AssetKinds.Atlas, [], sprites);
+
+    /// <param name="name">The font's name.</param>
+    /// <param name="families">See <see cref="FontAsset.Families"/>.</param>
+    public void AddFont(string name, params IEnumerable<string> families) =>
+        Add(name, AssetKinds.Font, Encoding.UTF8.GetBytes(string.Join('\n', families)));
 
     public void Add(CompiledTemplate template) =>
         Add(template.Name, TemplateAssetLoader.KindOf(template.Kind), template.Data, template.References);

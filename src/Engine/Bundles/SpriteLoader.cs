@@ -5,9 +5,7 @@ namespace Engine;
 /// <summary>A sprite is stored as the name of its texture, its area and its border.</summary>
 internal sealed class SpriteLoader : IAssetLoader
 {
-    public const string KindName = "sprite";
-
-    public string Kind => KindName;
+    public string Kind => AssetKinds.Sprite;
 
     public Type AssetType => typeof(Sprite);
 
@@ -27,6 +25,8 @@ internal sealed class SpriteLoader : IAssetLoader
         var texture = data.Get<Texture>(reader.ReadString());
         var area = new Rect(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
         var border = new Vector4(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+        if (area.Width == 0)
+            area = new Rect(0, 0, texture.Width, texture.Height);
         return new Sprite(data.Name, texture, area) { Border = border };
     }
 }

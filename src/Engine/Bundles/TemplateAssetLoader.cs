@@ -16,9 +16,9 @@ internal sealed class TemplateAssetLoader(TemplateKind kind) : IAssetLoader
 
     public static string KindOf(TemplateKind kind) => kind switch
     {
-        TemplateKind.Object => "template",
-        TemplateKind.Scene => "scene",
-        _ => "data",
+        TemplateKind.Object => AssetKinds.Template,
+        TemplateKind.Scene => AssetKinds.Scene,
+        _ => AssetKinds.Data,
     };
 
     /// <summary>A data asset may be of any class that has no kind of its own.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+using SkiaSharp;
 using Xunit;
 
 namespace Engine.Tests;
@@ -115,6 +117,45 @@ public sealed class BundleTests
         {
             File.Delete(path);
         }
+    }
+
+    [Fact]
+    public void PicturesComeAsTexturesSpritesAndAtlases()
+    {
+        using var bitmap = new SKBitmap(8, 4);
+        bitmap.Erase(SKColors.Red);
+        var writer = new BundleWriter();
+        writer.AddPicture("card", bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        writer.AddSprite("star", "card", new Rect(2, 1, 3, 2), new Vector4(1, 0, 1, 0));
+        writer.AddAtlas("icons", "star", "card");
+        var bundle = Bundle.FromMemory("pictures", writer.ToArray());
+
+        var texture = bundle.Load<Texture>("card")!;
+        var atlas = bundle.Load<SpriteAtlas>("icons")!;
+        Assert.Equal((8, 4), (texture.Width, texture.Height));
+        Assert.Equal(new Vector2(8, 4), bundle.Load<Sprite>("card")!.Size);
+        Assert.Same(texture, atlas.Find("star")!.Texture);
+        Assert.Equal((new Rect(2, 1, 3, 2), new Vector4(1, 0, 1, 0)), (atlas.Find("star")!.Area, atlas.Find("star")!.Border));
+        Assert.Equal(2, bundle.LoadAll<Sprite>().Count);
+        bundle.Unload(withAssets: true);
+        Assert.False(texture.Exists() || atlas.Exists());
+    }
+
+    [Fact]
+    public void AScreenComesFromOneBundleAndItsPicturesFromAnother()
+    {
+        var pictures = new BundleWriter();
+        using var bitmap = new SKBitmap(2, 2);
+        pictures.AddPicture("common/star", bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        var star = Bundle.FromMemory("pictures", pictures.ToArray());
+        var screens = new BundleWriter();
+        foreach (var template in new TemplateCompiler([typeof(ExampleDialog).Assembly]).CompileFolder(Path.Combine(AppContext.BaseDirectory, "Templates/Example")).Templates)
+            screens.Add(template);
+
+        var load = Bundle.FromMemory("screens", screens.ToArray()).LoadAsync<SceneObject>("ExampleDialog");
+        Finish();
+        var dialog = Assert.IsType<SceneObject>(load.Asset).Copy().GetComponent<ExampleDialog>()!;
+        Assert.All(dialog.Stars, picture => Assert.Same(star.Load<Sprite>("common/star"), picture.Sprite));
     }
 
     [Fact]
