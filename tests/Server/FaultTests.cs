@@ -71,12 +71,15 @@ public sealed class FaultTests
         Assert.Equal(HttpStatusCode.BadRequest, (await client.PostAsync("profile/update_name", new { nmae = "Io" })).StatusCode);
         Assert.Equal(HttpStatusCode.BadRequest, (await client.PostTextAsync("home/index", "{}")).StatusCode);
         Assert.Equal(HttpStatusCode.BadRequest, (await client.PostTextAsync("home/index", "{")).StatusCode);
-        Assert.Collection(server.Log, line => Assert.Contains("'name'", line), line => Assert.Contains("version_info", line), line => Assert.Contains("home/index", line));
+        Assert.Equal(HttpStatusCode.NotFound, (await client.PostAsync("home/idnex")).StatusCode);
+        string[] complaints = ["'name'", "version_info", "home/index", "home/idnex"];
+        Assert.Equal(complaints.Length, server.Log.Count);
+        Assert.All(complaints.Zip(server.Log), pair => Assert.Contains(pair.First, pair.Second));
         Assert.Equal("200 400000 ", await DescribeAsync(client, "home/index", new { assetbundle_version = 99 }));
         Assert.Equal("200 300000 ", await DescribeAsync(client, "home/index", new { version_info = new { platform_id = 2, client_version = "0.9" } }));
 
         var requests = server.Game.Requests.Take();
-        Assert.Equal(["profile/update_name", "home/index", "home/index", "home/index", "home/index"], requests.Select(request => request.Path));
+        Assert.Equal(["profile/update_name", "home/index", "home/index", "home/idnex", "home/index", "home/index"], requests.Select(request => request.Path));
         Assert.Equal("{}", requests[1].Body);
         Assert.Empty(server.Game.Requests.Take());
     }

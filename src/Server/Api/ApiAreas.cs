@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Server.State;
 
@@ -17,5 +19,11 @@ internal static class ApiAreas
         RoomApi.AddTo(api);
         SessionApi.AddTo(api);
         TutorialApi.AddTo(api);
+        routes.Map("/api/{**path}", context =>
+        {
+            world.Log($"There is no call {context.Request.Path}");
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return Task.CompletedTask;
+        });
     }
 }

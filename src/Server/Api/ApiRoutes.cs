@@ -36,8 +36,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         try
         {
             var request = await Envelope.ReadAsync(context.Request);
-            var outcome = CarryOut(context, request, needsSession, answer);
-            await Envelope.WriteAsync(context, world.Time, outcome, request.ConnectId);
+            await Envelope.SendAsync(context, CarryOut(context, request, needsSession, answer));
         }
         catch (Exception error) when (error is JsonException or FormatException)
         {
@@ -51,7 +50,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         }
     }
 
-    private Answer CarryOut(HttpContext context, Envelope request, bool needsSession, Func<Call, JsonElement, object?> answer)
+    private byte[] CarryOut(HttpContext context, Envelope request, bool needsSession, Func<Call, JsonElement, object?> answer)
     {
         try
         {
@@ -59,12 +58,13 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
             {
                 var player = needsSession ? FindCaller(context) : null;
                 CheckVersions(request.Payload, needsSession);
-                return new Answer(answer(new Call(context, world, player), request.Payload));
+                // Written here, because a payload may still be a question to the database.
+                return Envelope.Write(new Answer(answer(new Call(context, world, player), request.Payload)), world.Time, request.ConnectId);
             });
         }
         catch (Refusal refusal)
         {
-            return new Answer(null, refusal.Result, refusal.Text);
+            return Envelope.Write(new Answer(null, refusal.Result, refusal.Text), world.Time, request.ConnectId);
         }
     }
 

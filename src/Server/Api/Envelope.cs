@@ -18,16 +18,17 @@ internal sealed record Envelope(int ConnectId = 0, JsonElement Payload = default
         return envelope.Payload.ValueKind == JsonValueKind.Object ? envelope : envelope with { Payload = Nothing };
     }
 
-    public static async Task WriteAsync(HttpContext context, TimeProvider time, Answer answer, int connectId = 0)
+    public static byte[] Write(Answer answer, TimeProvider time, int connectId = 0) => Contract.Write(new
     {
-        var body = Contract.Write(new
-        {
-            result = answer.Result,
-            connect_id = connectId,
-            payload = answer.Payload,
-            server_time = time.GetServerTime(),
-            error_message = answer.Message,
-        });
+        result = answer.Result,
+        connect_id = connectId,
+        payload = answer.Payload,
+        server_time = time.GetServerTime(),
+        error_message = answer.Message,
+    });
+
+    public static async Task SendAsync(HttpContext context, byte[] body)
+    {
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = body.Length;
         await context.Response.Body.WriteAsync(body, context.RequestAborted);

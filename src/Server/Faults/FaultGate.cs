@@ -56,7 +56,7 @@ internal sealed class FaultGate(FaultSwitches faults, RequestLog log, TimeProvid
                 context.Response.StatusCode = fault.Value;
                 return;
             case FaultKind.Result:
-                await Envelope.WriteAsync(context, time, new Answer(null, fault.Value, fault.Message));
+                await Envelope.SendAsync(context, Envelope.Write(new Answer(null, fault.Value, fault.Message), time));
                 return;
             case FaultKind.Unreadable:
                 await context.Response.WriteAsync("<no reader understands this>");
