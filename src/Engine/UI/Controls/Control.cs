@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>
@@ -11,6 +9,12 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
     private bool interactable = true;
     private ControlLook look;
     private Graphic? targetGraphic;
+    private readonly ControlAppearance appearance;
+
+    protected Control()
+    {
+        appearance = new ControlAppearance(this);
+    }
 
     [Fill]
     public bool Interactable
@@ -32,7 +36,7 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
         {
             if (ReferenceEquals(targetGraphic, value))
                 return;
-            ClearLook();
+            appearance.Clear();
             targetGraphic = value;
             ShowState(true);
         }
@@ -46,7 +50,7 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
         {
             if (look == value)
                 return;
-            ClearLook();
+            appearance.Clear();
             look = value;
             ShowState(true);
         }
@@ -129,24 +133,7 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
 
     private void ShowState(bool atOnce = false)
     {
-        if (!IsReady)
-            return;
-        var isDisabled = !interactable || !OpacityGroup.EnablesControls(SceneObject);
-        if (targetGraphic.Exists())
-        {
-            if (look == ControlLook.Colors)
-                targetGraphic.Tint = isDisabled ? DisabledColor : IsPressed ? PressedColor : NormalColor;
-            else if (look == ControlLook.Sprites && targetGraphic is Picture picture)
-                picture.StateSprite = isDisabled ? DisabledSprite : IsPressed ? PressedSprite : null;
-        }
-    }
-
-    private void ClearLook()
-    {
-        if (!targetGraphic.Exists())
-            return;
-        targetGraphic.Tint = Color.White;
-        if (targetGraphic is Picture picture)
-            picture.StateSprite = null;
+        if (IsReady)
+            appearance.Show(!interactable || !OpacityGroup.EnablesControls(SceneObject), atOnce || !IsRunning);
     }
 }

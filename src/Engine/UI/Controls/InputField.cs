@@ -1,9 +1,24 @@
+using System.Numerics;
+using System.Text;
+
 namespace Engine;
 
 /// <summary>Lets the player type a text. By default the first child is seen while it is empty, and the second shows the text.</summary>
-public class InputField : Control, IPointerClickHandler
+public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboardHandler
 {
-    private string text = "";
+    private const double DoubleClickSeconds = 0.35;
+
+    private readonly EditedText edited = new();
+    private string composition = "";
+    private Label? label;
+    private Graphic? placeholder;
+    private TextMarks? marks;
+    private Vector2 scrolled;
+    private int characterLimit;
+    private bool isMultiLine;
+    private bool isTelling;
+    private bool isSelecting;
+    private double clickTime = double.NegativeInfinity;
 
     /// <summary>Tells each new text, whoever set it.</summary>
     [Fill]
@@ -22,31 +37,428 @@ public class InputField : Control, IPointerClickHandler
     [Fill]
     public string Text
     {
-        get => text;
-        set => text = value;
+        get => edited.Text;
+        set
+        {
+            var fitting = Fitting(value ?? "");
+            if (fitting == edited.Text || IsDestroyed)
+                return;
+            edited.Set(fitting);
+            Show();
+            TellChange();
+        }
     }
 
     [Fill]
-    public Label? Label { get; set; }
+    public Label? Label
+    {
+        get => label;
+        set
+        {
+            label = value;
+            SetUpLabel();
+        }
+    }
 
     [Fill]
-    public Graphic? Placeholder { get; set; }
+    public Graphic? Placeholder
+    {
+        get => placeholder;
+        set
+        {
+            placeholder = value;
+            Show();
+        }
+    }
 
-    /// <summary>0 for any length.</summary>
+    /// <summary>The longest text that fits in; 0 for any length.</summary>
     [Fill]
-    public int CharacterLimit { get; set; }
+    public int CharacterLimit
+    {
+        get => characterLimit;
+        set
+        {
+            characterLimit = value;
+            if (IsReady)
+                Text = edited.Text;
+        }
+    }
 
     [Fill]
-    public bool IsMultiLine { get; set; }
+    public bool IsMultiLine
+    {
+        get => isMultiLine;
+        set
+        {
+            isMultiLine = value;
+            SetUpLabel();
+        }
+    }
 
-    public bool IsFocused => false;
+    /// <summary>Whether the keyboard speaks to it.</summary>
+    public bool IsFocused { get; private set; }
 
-    /// <summary>Starts typing, as a click on the field does.</summary>
+    /// <summary>Starts typing, with the whole text selected.</summary>
     public void Focus()
     {
+        if (!IsUsable)
+            return;
+        edited.SelectAll();
+        Keyboard.Focus = this;
+        Show();
+    }
+
+    /// <summary>Ends typing, as Enter does.</summary>
+    public void Finish()
+    {
+        if (IsFocused)
+            Keyboard.Focus = null;
+    }
+
+    public override void PointerDown(PointerEvent pointer)
+    {
+        base.PointerDown(pointer);
+        if (IsFocused)
+            MoveCaretTo(pointer, false);
     }
 
     public virtual void PointerClick(PointerEvent pointer)
     {
+        if (!IsUsable)
+            return;
+        var now = Stage.Current.Clock.UnscaledTime;
+        var isDouble = now - clickTime < DoubleClickSeconds;
+        clickTime = now;
+        if (isDouble)
+        {
+            Focus();
+            return;
+        }
+
+        if (IsFocused)
+            return;
+        Keyboard.Focus = this;
+        MoveCaretTo(pointer, false);
+    }
+
+    /// <summary>A drag selects text while the field is being typed in; else it belongs to the list around the field.</summary>
+    public virtual void BeginDrag(PointerEvent pointer)
+    {
+        isSelecting = IsFocused;
+        if (!isSelecting)
+            PointerSystem.PassUp<IDragHandler>(this, pointer, static (above, pointer) => above.BeginDrag(pointer));
+    }
+
+    public virtual void Drag(PointerEvent pointer)
+    {
+        if (!isSelecting)
+            PointerSystem.PassUp<IDragHandler>(this, pointer, static (above, pointer) => above.Drag(pointer));
+        else if (IsFocused)
+            MoveCaretTo(pointer, true);
+    }
+
+    public virtual void EndDrag(PointerEvent pointer)
+    {
+        if (!isSelecting)
+            PointerSystem.PassUp<IDragHandler>(this, pointer, static (above, pointer) => above.EndDrag(pointer));
+    }
+
+    public void FocusGained()
+    {
+        IsFocused = true;
+        if (!label.Exists())
+            return;
+        var shade = new SceneObject("Marks", label.SceneObject) { Layer = label.SceneObject.Layer };
+        shade.Transform.IsRect = true;
+        shade.Transform.Pivot = label.Transform.Pivot;
+        shade.Transform.AnchorMin = Vector2.Zero;
+        shade.Transform.AnchorMax = Vector2.One;
+        marks = shade.AddComponent<TextMarks>();
+        marks.TakesTouches = false;
+        marks.Label = label;
+        Show();
+    }
+
+    public void FocusLost()
+    {
+        IsFocused = false;
+        TextInput.Stop();
+        marks?.SceneObject.Destroy();
+        marks = null;
+        // What an input method was still composing has been seen as typed, and so it is.
+        if (composition.Length > 0)
+            Type(composition);
+        edited.MoveTo(0, false);
+        Show();
+        Finished.Raise(edited.Text);
+    }
+
+    public bool Take(InputEvent input)
+    {
+        if (!IsUsable)
+        {
+            Finish();
+            return false;
+        }
+
+        switch (input.Kind)
+        {
+            case InputKind.Text:
+                Type(input.Text);
+                return true;
+            case InputKind.Composition:
+                composition = input.Text;
+                Show();
+                return true;
+            case InputKind.KeyDown when composition.Length == 0:
+                Press(input);
+                return true;
+            default:
+                return true;
+        }
+    }
+
+    protected internal override void OnCreated()
+    {
+        placeholder ??= Part(0)?.GetComponent<Graphic>();
+        label ??= Part(1)?.GetComponent<Label>();
+        base.OnCreated();
+        edited.Set(Fitting(edited.Text));
+        SetUpLabel();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Finish();
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        // A field that is gone hears of nothing any more.
+        if (IsFocused)
+            TextInput.Stop();
+    }
+
+    private Keyboard Keyboard => SceneObject.Stage!.Service<Keyboard>();
+
+    private void Press(InputEvent input)
+    {
+        switch (input.Key)
+        {
+            case Key.Enter when !isMultiLine:
+            case Key.Escape:
+                Finish();
+                break;
+            case Key.Enter:
+                Type("\n");
+                break;
+            case Key.Backspace:
+                Delete(edited.Previous(edited.Caret));
+                break;
+            case Key.Delete:
+                Delete(edited.Next(edited.Caret));
+                break;
+            case Key.Left:
+                Move(edited.HasSelection && !input.Shift ? edited.SelectionStart : edited.Previous(edited.Caret), input);
+                break;
+            case Key.Right:
+                Move(edited.HasSelection && !input.Shift ? edited.SelectionEnd : edited.Next(edited.Caret), input);
+                break;
+            case Key.Up:
+                Move(LineAway(1), input);
+                break;
+            case Key.Down:
+                Move(LineAway(-1), input);
+                break;
+            case Key.Home:
+                Move(0, input);
+                break;
+            case Key.End:
+                Move(edited.Text.Length, input);
+                break;
+            case Key.A when input.Control:
+                edited.SelectAll();
+                Show();
+                break;
+            case Key.C when input.Control:
+                Copy();
+                break;
+            case Key.X when input.Control:
+                Copy();
+                Type("");
+                break;
+            case Key.V when input.Control:
+                Type(Clipboard.Text);
+                break;
+        }
+    }
+
+    private void Copy()
+    {
+        if (edited.HasSelection)
+            Clipboard.Text = edited.Selected;
+    }
+
+    private void Move(int index, InputEvent input)
+    {
+        edited.MoveTo(index, input.Shift);
+        Show();
+    }
+
+    private void Delete(int upTo)
+    {
+        if (!edited.HasSelection)
+            edited.MoveTo(upTo, true);
+        Type("");
+    }
+
+    /// <summary>Puts in the place of the selected part what of a text is allowed and fits.</summary>
+    private void Type(string typed)
+    {
+        var before = edited.Text;
+        composition = "";
+        edited.Replace("");
+        foreach (var rune in typed.EnumerateRunes())
+        {
+            var character = rune.ToString();
+            if (Rune.IsControl(rune) && !(isMultiLine && character == "\n"))
+                continue;
+            if (characterLimit > 0 && edited.Text.Length + character.Length > characterLimit)
+                break;
+            if (Validator is not null)
+            {
+                var valid = Validator(edited.Text, edited.Caret, character[0]);
+                if (valid == '\0')
+                    continue;
+                if (valid != character[0])
+                    character = valid.ToString();
+            }
+
+            edited.Replace(character);
+        }
+
+        Show();
+        if (edited.Text != before)
+            TellChange();
+    }
+
+    /// <summary>
+    /// A listener may put the text right; then all hear of that text too. That is done once: two that never agree would go on for ever.
+    /// </summary>
+    private void TellChange()
+    {
+        if (!IsReady || isTelling)
+            return;
+        isTelling = true;
+        var told = edited.Text;
+        Changed.Raise(told);
+        if (edited.Text != told)
+            Changed.Raise(edited.Text);
+        isTelling = false;
+    }
+
+    private string Fitting(string text)
+    {
+        if (characterLimit <= 0 || text.Length <= characterLimit)
+            return text;
+        var end = char.IsHighSurrogate(text[characterLimit - 1]) ? characterLimit - 1 : characterLimit;
+        return text[..end];
+    }
+
+    private void SetUpLabel()
+    {
+        if (!IsReady || !label.Exists())
+            return;
+        label.HasMarkup = false;
+        label.Wraps = isMultiLine;
+        if (!SceneObject.GetComponent<ClipArea>().Exists())
+            SceneObject.AddComponent<ClipArea>();
+        Show();
+    }
+
+    private void Show()
+    {
+        if (!IsReady)
+            return;
+        if (placeholder.Exists())
+            placeholder.Enabled = edited.Text.Length == 0 && composition.Length == 0;
+        if (!label.Exists())
+            return;
+        label.Text = composition.Length == 0 ? edited.Text : edited.Text.Insert(edited.Caret, composition);
+        if (marks.Exists())
+        {
+            marks.Caret = edited.Caret + composition.Length;
+            marks.Composed = edited.Caret..marks.Caret;
+            marks.Selected = composition.Length == 0 ? edited.SelectionStart..edited.SelectionEnd : default;
+            marks.RestartBlinking();
+        }
+
+        ScrollToCaret();
+    }
+
+    /// <summary>Shifts a text that is larger than its place so that the caret is seen, and back to its start when nobody types.</summary>
+    private void ScrollToCaret()
+    {
+        var wanted = Vector2.Zero;
+        if (marks.Exists())
+        {
+            var view = label!.Transform.Rect;
+            var caret = LineAt(marks.Caret);
+            TextInput.Start(PixelsOf(caret));
+            var first = LineAt(0);
+            var last = LineAt(label.Text.Length);
+            if (isMultiLine)
+                wanted.Y = Shift(scrolled.Y, (view.Y, view.Top), (last.Y, first.Top), (caret.Y, caret.Top));
+            else
+                wanted.X = Shift(scrolled.X, (view.X, view.Right), (first.X, last.Right), (caret.X, caret.Right));
+        }
+
+        label!.Transform.AnchoredPosition += wanted - scrolled;
+        scrolled = wanted;
+    }
+
+    private static float Shift(float present, (float Min, float Max) view, (float Min, float Max) text, (float Min, float Max) caret)
+    {
+        if (text.Max - text.Min <= view.Max - view.Min)
+            return 0;
+        var shift = Math.Clamp(present, view.Max - text.Max, view.Min - text.Min);
+        return Math.Max(Math.Min(shift, view.Max - caret.Max), view.Min - caret.Min);
+    }
+
+    /// <summary>The caret's place before a character, in the label's coordinates.</summary>
+    private Rect LineAt(int index)
+    {
+        var (center, height) = label!.CaretAt(index);
+        return new Rect(center.X - TextMarks.CaretWidth / 2, center.Y - height / 2, TextMarks.CaretWidth, height);
+    }
+
+    private Rect PixelsOf(Rect area)
+    {
+        if (GetComponentAbove<Canvas>() is not { } canvas)
+            return default;
+        return Rect.Between(PixelOf(area.Min), PixelOf(area.Max));
+
+        Vector2 PixelOf(Vector2 point)
+        {
+            var onCanvas = canvas.Transform.ToLocal(label!.Transform.ToWorld(new Vector3(point, 0)));
+            return canvas.ToScreen(new Vector2(onCanvas.X, onCanvas.Y));
+        }
+    }
+
+    private void MoveCaretTo(PointerEvent pointer, bool selects)
+    {
+        if (!label.Exists())
+            return;
+        edited.MoveTo(label.IndexAt(pointer.PlaceOn(label.SceneObject, pointer.Position)), selects);
+        Show();
+    }
+
+    private int LineAway(int direction)
+    {
+        if (!label.Exists())
+            return edited.Caret;
+        var (center, height) = label.CaretAt(edited.Caret);
+        return label.IndexAt(center + new Vector2(0, direction * height * label.LineSpacing));
     }
 }

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Shows a control's state on its target graphic and by its size.</summary>
+internal sealed class ControlAppearance(Control control)
+{
+    private const float FadeSeconds = 0.1f;
+
+    private string? shown;
+    private Tween? fade;
+    private Graphic? target;
+    private Color tintFrom;
+    private Color tintTo;
+    private float scale = 1;
+    private float scaleFrom;
+    private float scaleTo;
+    private Vector3 ownScale;
+    private Vector3 setScale;
+
+    /// <param name="atOnce">Whether the new look is there at once; else it comes softly.</param>
+    public void Show(bool isDisabled, bool atOnce)
+    {
+        var state = isDisabled ? "Disabled" : control.IsPressed ? "Pressed" : "Normal";
+        if (state == shown && !atOnce)
+            return;
+        if (control.Look == ControlLook.Animation && state != shown && control.GetComponent<Animator>() is { } animator && animator.HasParameter(state))
+            animator.SetTrigger(state);
+        shown = state;
+        target = control.TargetGraphic;
+        if (control.Look == ControlLook.Sprites && target is Picture picture)
+            picture.StateSprite = isDisabled ? control.DisabledSprite : control.IsPressed ? control.PressedSprite : null;
+        tintTo = control.Look != ControlLook.Colors ? Color.White : isDisabled ? control.DisabledColor : control.IsPressed ? control.PressedColor : control.NormalColor;
+        tintFrom = target.Exists() ? target.Tint : tintTo;
+        scaleTo = control.IsPressed ? control.PressedScale : 1;
+        scaleFrom = scale;
+        fade?.Kill();
+        if (atOnce)
+            Apply(1);
+        else if (tintFrom != tintTo || scaleFrom != scaleTo)
+            fade = Tween.To(this, static _ => 0f, static (look, progress) => look.Apply(progress), 1f, FadeSeconds).Unscaled().OwnedBy(control);
+    }
+
+    /// <summary>Takes off what has been laid over the target graphic.</summary>
+    public void Clear()
+    {
+        fade?.Kill();
+        if (!target.Exists())
+            return;
+        target.Tint = Color.White;
+        if (target is Picture picture)
+            picture.StateSprite = null;
+    }
+
+    private void Apply(float progress)
+    {
+        if (target.Exists())
+            target.Tint = Color.Lerp(tintFrom, tintTo, progress);
+        ScaleTo(scaleFrom + (scaleTo - scaleFrom) * progress);
+    }
+
+    private void ScaleTo(float newScale)
+    {
+        if (newScale == scale)
+            return;
+        var transform = control.Transform;
+        // Whoever else has changed the size meanwhile has given the control a new one of its own.
+        if (scale == 1 || transform.LocalScale != setScale)
+            ownScale = transform.LocalScale;
+        scale = newScale;
+        setScale = transform.LocalScale = ownScale * newScale;
+    }
+}
