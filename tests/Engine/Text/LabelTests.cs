@@ -36,7 +36,7 @@ public class LabelTests
         var stage = new Stage();
         new SceneObject("Camera").AddComponent<Camera>();
         var page = new SceneObject("Page");
-        page.AddComponent<LabelPage>();
+        page.AddComponent<Canvas>();
         var labels = Enumerable.Range(0, 200).Select(i => new SceneObject($"Label{i}", page).AddComponent<Label>()).ToList();
         foreach (var label in labels)
         {
@@ -60,14 +60,5 @@ public class LabelTests
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.InRange(stage.Service<Renderer>().List.QuadCount, 199 * 14, 200 * 14);
         Assert.Equal(1, stage.Service<Renderer>().List.BatchCount);
-    }
-
-    private sealed class LabelPage : Drawn
-    {
-        protected internal override void Draw(DrawList list, Camera camera)
-        {
-            foreach (var child in SceneObject.Children)
-                child.GetComponent<Label>()!.Draw(list, 1);
-        }
     }
 }
