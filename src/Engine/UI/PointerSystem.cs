@@ -87,16 +87,16 @@ public sealed class PointerSystem
         return null;
     }
 
-    /// <summary>Whoever has heard the beginning of something also hears its end, though hidden meanwhile; so this asks only whether the component is still there.</summary>
+    /// <summary>Whoever has heard the beginning of something also hears its end, though hidden or disabled meanwhile.</summary>
     [SuppressMessage("Design", "CA1031", Justification = "A handler that fails must not keep the press from ending.")]
-    private static void Tell<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
+    private static void Tell<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call, bool isEnd = false)
         where T : class, IPointerHandler
     {
         if (!target.Exists())
             return;
         foreach (var component in target.Components)
         {
-            if (component is not T handler || component.IsDestroyed)
+            if (component is not T handler || component.IsDestroyed || !(component.Enabled || isEnd))
                 continue;
             try
             {
@@ -218,7 +218,7 @@ public sealed class PointerSystem
     {
         var target = upTarget;
         upTarget = null;
-        Tell<IPointerUpHandler>(target, press, static (handler, pointer) => handler.PointerUp(pointer));
+        Tell<IPointerUpHandler>(target, press, static (handler, pointer) => handler.PointerUp(pointer), true);
     }
 
     private void EndDrag(PointerEvent press)
@@ -229,7 +229,7 @@ public sealed class PointerSystem
         press.IsDragging = false;
         press.Dragged = null;
         dragTarget = null;
-        Tell<IDragHandler>(target, press, static (handler, pointer) => handler.EndDrag(pointer));
+        Tell<IDragHandler>(target, press, static (handler, pointer) => handler.EndDrag(pointer), true);
     }
 
     /// <summary>

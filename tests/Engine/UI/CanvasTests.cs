@@ -1,0 +1,135 @@
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+[CollectionDefinition("Window", DisableParallelization = true)]
+public class WindowCollection;
+
+/// <summary>Changes the size of the window, which all tests share.</summary>
+[Collection("Window")]
+public sealed class CanvasTests : IDisposable
+{
+    private readonly Display before = Display.Current;
+    private readonly Stage stage = new(new SteppedTime());
+
+    public void Dispose() => Display.Current = before;
+
+    [Theory]
+    [InlineData(720, 1280, 720, 1280)]
+    [InlineData(360, 640, 720, 1280)]
+    [InlineData(1000, 1000, 1280, 1280)]
+    [InlineData(720, 1440, 720, 1440)]
+    [InlineData(500, 1200, 720, 1728)]
+    public void FillsEveryWindowAndKeepsTheRatio(int width, int height, float canvasWidth, float canvasHeight)
+    {
+        var camera = Make("Camera").AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(0, 0, -10);
+        var canvas = Make("Canvas").AddComponent<Canvas>();
+        Display.Current = new HeadlessDisplay(width, height);
+        stage.Frame();
+
+        Near(new Vector2(canvasWidth, canvasHeight), canvas.Size);
+        Near(new Vector2(-canvasWidth, -canvasHeight) / 2, canvas.FromScreen(Vector2.Zero));
+        Near(new Vector2(width, height), canvas.ToScreen(canvas.Size / 2));
+        Assert.Equal(5, canvas.Transform.ToWorld(new Vector3(0, canvasHeight / 2, 0)).Y, 3);
+
+        // A thing of the 3D view appears at a canvas point, and the other way round.
+        var view = Make("View").AddComponent<Camera>();
+        view.FieldOfView = 60;
+        view.Layers = ["World"];
+        view.Transform.Position = new Vector3(3, 4, -20);
+        view.Transform.LocalAngles = new Vector3(10, 20, 0);
+        var thing = new Vector3(8, 2, 5);
+        Near(thing, canvas.ToWorld(canvas.FromWorld(thing, view), view, view.WorldToScreen(thing).Z));
+    }
+
+    [Fact]
+    public void DrawsInTheOrderOfTreeAndCanvases()
+    {
+        Make("Camera").AddComponent<Camera>().Transform.Position = new Vector3(0, 0, -10);
+        var front = Make("Front");
+        front.AddComponent<Canvas>().DrawOrder = 5;
+        Picture("front", front);
+        var back = Make("Back");
+        back.AddComponent<Canvas>();
+        var group = Picture("group", back);
+        group.AddComponent<OpacityGroup>().Opacity = 0.5f;
+        var faded = Picture("faded", group);
+        faded.AddComponent<OpacityGroup>().Opacity = 0.5f;
+        Picture("later", back);
+        var raised = Picture("raised", faded);
+        var own = raised.AddComponent<Canvas>();
+        own.HasOwnOrder = true;
+        own.DrawOrder = 3;
+        Picture("hidden", back).GetComponent<Picture>()!.Enabled = false;
+        Assert.Equal("group 0.5, faded 0.25, later 1, raised 0.25, front 1", Shown());
+
+        own.HasOwnOrder = false;
+        group.MoveToFront();
+        Assert.Equal("later 1, group 0.5, faded 0.25, raised 0.25, front 1", Shown());
+
+        group.GetComponent<OpacityGroup>()!.Opacity = 0;
+        Assert.Equal("later 1, front 1", Shown());
+    }
+
+    [Fact]
+    public void ASteadyFrameMakesNoGarbage()
+    {
+        Make("Camera").AddComponent<Camera>().Transform.Position = new Vector3(0, 0, -10);
+        var canvas = Make("Canvas");
+        canvas.AddComponent<Canvas>();
+        var list = Make("List", canvas);
+        list.AddComponent<VerticalGroup>().ControlsWidth = true;
+        list.AddComponent<SizeFitter>().Vertical = FitMode.Preferred;
+        list.AddComponent<ClipArea>();
+        var sprite = new Sprite("frame", new Texture("frame", 30, 30), new Rect(0, 0, 30, 30)) { Border = new Vector4(10) };
+        for (var i = 0; i < 200; i++)
+            Picture("row", list).GetComponent<Picture>()!.Sprite = sprite;
+        var moving = list.Children[100];
+        for (var i = 0; i < 30; i++)
+            Step(i);
+
+        var atStart = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            Step(i);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - atStart);
+
+        // Also while something grows and is laid out anew.
+        void Step(int i)
+        {
+            moving.Transform.SizeDelta = new Vector2(10, 10 + i % 7);
+            stage.Frame();
+        }
+    }
+
+    private static SceneObject Make(string name, SceneObject? parent = null)
+    {
+        var made = new SceneObject(name, parent);
+        made.Transform.IsRect = parent is not null;
+        made.Transform.SizeDelta = new Vector2(10, 10);
+        return made;
+    }
+
+    private static SceneObject Picture(string name, SceneObject parent)
+    {
+        var made = Make(name, parent);
+        made.AddComponent<Picture>().Sprite = new Sprite(new Texture(name, 1, 1));
+        return made;
+    }
+
+    /// <summary>The pictures of a frame by their texture, with their opacity.</summary>
+    private string Shown()
+    {
+        stage.Frame();
+        var list = stage.Service<Renderer>().List;
+        var shown = new List<string>();
+        foreach (var batch in list.Batches)
+            shown.Add(FormattableString.Invariant($"{batch.Texture!.Name} {MathF.Round((list.Vertices[batch.FirstQuad * 4].Color >> 24) / 255f, 2)}"));
+        return string.Join(", ", shown);
+    }
+
+    private static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"expected {expected}, got {actual}");
+
+    private static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"expected {expected}, got {actual}");
+}
