@@ -4,9 +4,18 @@ namespace Engine;
 /// Authored movement that an <see cref="Animator"/> plays: layers that run side by side, each in one of its states.
 /// </summary>
 [Fill]
-public sealed class AnimationAsset
+public sealed class AnimationAsset : EngineObject
 {
+    private HashSet<string>? parameters;
+
     public string Name { get; set; } = "";
 
     public List<AnimationLayer> Layers { get; set; } = [];
+
+    /// <summary>The names of the triggers, flags and numbers that its transitions look at.</summary>
+    internal HashSet<string> Parameters =>
+        parameters ??= [.. Layers.SelectMany(layer => layer.AllTransitions).SelectMany(way => way.Conditions).Select(condition => condition.Name)];
+
+    /// <summary>What has been said about this animation; once is enough, however many objects play it.</summary>
+    internal HashSet<string> Complaints { get; } = [];
 }

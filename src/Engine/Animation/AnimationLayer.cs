@@ -13,4 +13,8 @@ public sealed class AnimationLayer
 
     /// <summary>Transitions that every state has, after its own.</summary>
     public List<AnimationTransition> Transitions { get; set; } = [];
+
+    internal IEnumerable<AnimationTransition> AllTransitions => States.SelectMany(state => state.Transitions).Concat(Transitions);
+
+    internal AnimationState? Find(string state) => States.Find(known => known.Name == state);
 }

@@ -4,6 +4,8 @@ namespace Engine;
 [Fill]
 public sealed class AnimationTransition
 {
+    private AnimationCondition[]? conditions;
+
     /// <summary>The name of the state it leads to.</summary>
     public string To { get; set; } = "";
 
@@ -15,4 +17,7 @@ public sealed class AnimationTransition
 
     /// <summary>Whether a pass of the state must have ended first. Without this and <see cref="When"/> the way is always open.</summary>
     public bool AtEnd { get; set; }
+
+    internal AnimationCondition[] Conditions =>
+        conditions ??= [.. When.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(AnimationCondition.Read)];
 }

@@ -10,6 +10,7 @@ public sealed class FillMember
 
     private readonly MemberInfo member;
     private readonly Lazy<bool> isRequired;
+    private object? access;
 
     internal FillMember(MemberInfo member)
     {
@@ -45,7 +46,24 @@ public sealed class FillMember
             property.SetValue(target, value);
     }
 
+    /// <summary>Reads and sets the member of one object again and again without making garbage.</summary>
+    internal (Func<T> Get, Action<T> Set) Bind<T>(object target)
+    {
+        if (member is PropertyInfo property)
+            return (property.GetGetMethod(true)!.CreateDelegate<Func<T>>(target), property.GetSetMethod(true)!.CreateDelegate<Action<T>>(target));
+        var (get, set) = ((Func<object, T>, Action<object, T>))(access ??= CompileAccess<T>());
+        return (() => get(target), value => set(target, value));
+    }
+
     internal Expression Access(Expression target) => Expression.MakeMemberAccess(Expression.Convert(target, DeclaringType), member);
+
+    private (Func<object, T> Get, Action<object, T> Set) CompileAccess<T>()
+    {
+        var target = Expression.Parameter(typeof(object));
+        var value = Expression.Parameter(typeof(T));
+        var get = Expression.Lambda<Func<object, T>>(Access(target), target).Compile();
+        return (get, Expression.Lambda<Action<object, T>>(Expression.Assign(Access(target), value), target, value).Compile());
+    }
 
     private bool IsNotNull()
     {

@@ -1,0 +1,140 @@
+namespace Engine;
+
+/// <summary>One layer of an animator at work: it is in a state and follows the ways that open.</summary>
+internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
+{
+    /// <summary>So many states may follow each other within one frame; more would be a circle of states without length.</summary>
+    private const int MostChanges = 8;
+
+    private readonly Dictionary<string, BoundState> known = [];
+    private BoundState? state;
+    private double time;
+    private double calledUpTo;
+    private double? shown;
+    private int entries;
+
+    public AnimationLayer Source => source;
+
+    public AnimatorState Current => state is null
+        ? AnimatorState.Missing("", source.Name)
+        : new AnimatorState(state.State.Name, source.Name, state.Length > 0 ? (float)(time / state.Length) : float.PositiveInfinity, (float)state.Length, state.State.Tags);
+
+    private bool IsHeld => state is { State.Loop: false } && time >= state.Length;
+
+    public void Start() => Enter(source.Default ?? source.States.FirstOrDefault()?.Name ?? "");
+
+    /// <summary>Goes to a state at once; a missing one is empty.</summary>
+    public void Enter(string name)
+    {
+        var next = source.Find(name);
+        if (next is null)
+            animator.Miss("state", name);
+        if (!known.TryGetValue(name, out var bound))
+            known[name] = bound = new BoundState(next ?? new AnimationState { Name = name }, animator.SceneObject, animator.Complain);
+        state = bound;
+        entries++;
+        SetTime(0);
+    }
+
+    /// <summary>Moves the present state to a time counted in passes.</summary>
+    public void SetTime(double passes)
+    {
+        if (state is null)
+            return;
+        time = passes * state.Length;
+        calledUpTo = passes > 0 ? time : -1;
+        shown = null;
+        Show();
+    }
+
+    /// <summary>Follows a way that has opened; else goes on in the present state and, where that ends on the way, in the next ones.</summary>
+    public void Advance(double seconds)
+    {
+        if (TryLeave() || state is null)
+            return;
+        for (var i = 0; i < MostChanges; i++)
+        {
+            var before = time;
+            time = Math.Round(time + seconds, 9);
+            var entry = entries;
+            MakeCalls(entry);
+            if (entry != entries)
+                return;
+            var length = state.Length;
+            var hasEnded = length <= 0 || Math.Floor(time / length) > Math.Floor(before / length);
+            seconds = length > 0 ? time % length : time;
+            if (!hasEnded)
+                break;
+
+            // The next state may leave alone what this one has moved.
+            Show(length);
+            if (!TryLeave(true))
+                break;
+        }
+
+        Show();
+    }
+
+    /// <summary>Takes the first way that is open, if any is.</summary>
+    public bool TryLeave() => TryLeave(IsHeld);
+
+    private bool TryLeave(bool hasEnded) => (state is not null && TryLeave(state.State.Transitions, hasEnded)) || TryLeave(source.Transitions, hasEnded);
+
+    private bool TryLeave(List<AnimationTransition> ways, bool hasEnded)
+    {
+        foreach (var way in ways)
+        {
+            if ((way.AtEnd && !hasEnded) || !animator.Allows(way))
+                continue;
+
+            // A flag that stays on must not start its own state anew in every frame.
+            if (!animator.UseTriggers(way) && way.To == state?.State.Name)
+                continue;
+            Enter(way.To);
+            return true;
+        }
+
+        return false;
+    }
+
+    private void MakeCalls(int entry)
+    {
+        var from = calledUpTo;
+        calledUpTo = time;
+        var length = state!.State.Loop ? state.Length : 0;
+        foreach (var (start, call) in state.Calls)
+        {
+            var next = length > 0 && from > start ? start + Math.Floor((from - start) / length + 1) * length : start;
+            for (; next > from && next <= time; next += length)
+            {
+                Make(call);
+                if (entry != entries)
+                    return;
+                if (length <= 0)
+                    break;
+            }
+        }
+    }
+
+    private static void Make(BoundCall call)
+    {
+        try
+        {
+            call.Invoke(null);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Animation of {call.Target}", error);
+        }
+    }
+
+    private void Show() => Show(state!.State.Loop && state.Length > 0 ? time % state.Length : Math.Min(time, state.Length));
+
+    private void Show(double at)
+    {
+        if (shown == at)
+            return;
+        shown = at;
+        state!.Show((float)at);
+    }
+}
