@@ -1,19 +1,11 @@
 namespace Engine;
 
-/// <summary>
-/// Ends a transfer whose host has gone silent. Until then the transfer counts as work under way, but not while its host holds it back:
-/// a fast run would else wait for a host that waits for time to pass.
-/// </summary>
+/// <summary>Ends a transfer whose host has gone silent; until then the transfer counts as work under way.</summary>
 internal sealed class SilenceWatch : IDisposable
 {
-    /// <summary>Real time; whatever runs on the same machine answers sooner.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
-
     private readonly Lock gate = new();
-    private readonly Arrivals arrivals = Stage.Current.Service<Arrivals>();
+    private readonly AwaitedWork work = new(TimeSpan.FromSeconds(5));
     private readonly CancellationTokenSource end;
-    private readonly System.Threading.Timer patience;
-    private bool isCounted;
     private bool isOver;
 
     /// <summary>Begins on the main thread; all else may happen on any.</summary>
@@ -21,8 +13,7 @@ internal sealed class SilenceWatch : IDisposable
     {
         Limit = limit;
         end = new CancellationTokenSource(limit, Stage.Current.Clock.Provider);
-        patience = new System.Threading.Timer(_ => Count(false), null, Patience, Timeout.InfiniteTimeSpan);
-        Count(true);
+        work.Begin();
     }
 
     public TimeSpan Limit { get; }
@@ -38,10 +29,8 @@ internal sealed class SilenceWatch : IDisposable
             if (isOver)
                 return;
             end.CancelAfter(Limit);
-            patience.Change(Patience, Timeout.InfiniteTimeSpan);
+            work.Begin();
         }
-
-        Count(true);
     }
 
     public void Cancel()
@@ -55,26 +44,11 @@ internal sealed class SilenceWatch : IDisposable
 
     public void Dispose()
     {
-        Count(false);
         lock (gate)
         {
             isOver = true;
-            patience.Dispose();
             end.Dispose();
-        }
-    }
-
-    private void Count(bool count)
-    {
-        lock (gate)
-        {
-            if (isOver || isCounted == count)
-                return;
-            isCounted = count;
-            if (count)
-                arrivals.Open();
-            else
-                arrivals.Close();
+            work.Dispose();
         }
     }
 }
