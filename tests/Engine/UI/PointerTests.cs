@@ -95,7 +95,7 @@ public class PointerTests
         ["an event can be passed on upwards"] = (
             test =>
             {
-                var inner = test.Make("Inner", test.button, 0, 0, 20, 20).AddComponent<Button>();
+                var inner = test.Make("Inner", test.button, 0, 0, 20, 20).AddComponent<Clicked>();
                 test.On("Inner click", () => PointerSystem.PassUp<IPointerClickHandler>(inner, test.Pointer.Press!, static (handler, pointer) => handler.PointerClick(pointer)));
                 test.Post("down 0 -100, up 0 -100");
             },
@@ -135,10 +135,10 @@ public class PointerTests
         list = Make("List", canvas, 0, 0, 400, 800);
         list.AddComponent<Scroller>().Test = this;
         button = Make("Button", list, 0, -100, 100, 50);
-        button.AddComponent<Button>().Test = this;
+        button.AddComponent<Clicked>().Test = this;
         Make("Icon", button, 30, 0, 40, 40);
         dialog = Make("Dialog", canvas, 0, 200, 400, 400);
-        dialog.AddComponent<Button>().Test = this;
+        dialog.AddComponent<Clicked>().Test = this;
     }
 
     public static TheoryData<string> Names => [.. cases.Keys];
@@ -239,7 +239,7 @@ public class PointerTests
         stage.Frame();
     }
 
-    private sealed class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+    private sealed class Clicked : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
     {
         public PointerTests? Test { get; set; }
 
