@@ -38,8 +38,9 @@ public sealed class BundleWriter
     /// <param name="texture">The name of its texture.</param>
     /// <param name="area">Its place there, in pixels from the top left corner; an empty one means the whole texture.</param>
     /// <param name="border">See <see cref="Sprite.Border"/>.</param>
-    public void AddSprite(string name, string texture, Rect area, Vector4 border = default) =>
-        Add(name, AssetKinds.Sprite, SpriteLoader.Encode(texture, area, border), texture);
+    /// <param name="density">See <see cref="Sprite.Density"/>.</param>
+    public void AddSprite(string name, string texture, Rect area, Vector4 border = default, float density = 1) =>
+        Add(name, AssetKinds.Sprite, SpriteLoader.Encode(texture, area, border, density), texture);
 
     /// <summary>Adds an atlas of sprites that the bundle holds too.</summary>
     public void AddAtlas(string name, params IEnumerable<string> sprites) => Add(name, AssetKinds.Atlas, [], sprites);

@@ -19,9 +19,13 @@ public sealed class Sprite(string name, Texture texture, Rect area) : EngineObje
 
     public Rect Area { get; } = area;
 
-    public Vector2 Size => Area.Size;
+    /// <summary>The size at which it is shown by itself, in units of the canvas.</summary>
+    public Vector2 Size => Area.Size / Density;
 
-    /// <summary>The widths that keep their size when the picture is stretched: left, bottom, right, top.</summary>
+    /// <summary>Pixels for each unit; a picture of density 2 stays sharp in a window twice as large as the canvas.</summary>
+    public float Density { get; init; } = 1;
+
+    /// <summary>The widths that keep their size when the picture is stretched, in units: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 
     /// <summary>The upper left and lower right corner as texture coordinates.</summary>
