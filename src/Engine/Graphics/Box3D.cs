@@ -29,6 +29,8 @@ public sealed class Box3D : Drawn3D, IRayTarget
     [Fill]
     public bool TakesTouches { get; set; } = true;
 
+    protected internal override bool IsSolidNow => Color.A >= 1;
+
     public bool Meets(Vector3 origin, Vector3 direction, out float distance)
     {
         distance = 0;
@@ -70,7 +72,7 @@ public sealed class Box3D : Drawn3D, IRayTarget
             var worldAcross = Vector3.TransformNormal(across * Size, place);
             var worldUp = Vector3.TransformNormal(up * Size, place);
             var color = Color * new Color(shade, shade, shade);
-            list.AddSprite(Sprite, middle - (worldAcross + worldUp) / 2, worldAcross, worldUp, color, Material, MaterialValues, Color.A >= 1);
+            list.AddSprite(Sprite, middle - (worldAcross + worldUp) / 2, worldAcross, worldUp, color, Material, MaterialValues, IsSolidNow);
         }
     }
 }

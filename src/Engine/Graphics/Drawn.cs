@@ -7,6 +7,9 @@ public abstract class Drawn : Component
     [Fill]
     public int DrawOrder { get; set; }
 
+    /// <summary>Whether it hides by its distance, not by its order; see <see cref="DrawList.AddQuads"/>. Such things are drawn first where a view has depth.</summary>
+    protected internal virtual bool IsSolidNow => false;
+
     protected internal abstract void Draw(DrawList list, Camera camera);
 
     protected internal override void OnEnabled() => SceneObject.Stage!.Service<Renderer>().Add(this);

@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A band through many points that always faces the camera.</summary>
 public sealed class Line3D : Drawn3D
 {
+    private static readonly Material plain = new("band", "band");
+
     /// <summary>The points. Whoever changes them in place sees it in the next frame.</summary>
     [Fill]
     public Vector3[] Points { get; set; } = [];
@@ -36,7 +38,7 @@ public sealed class Line3D : Drawn3D
         var place = IsInWorld ? Matrix4x4.Identity : Transform.LocalToWorld;
         var (topLeft, bottomRight) = Sprite is null ? (Vector2.Zero, Vector2.One) : Sprite.Uv;
         var steps = Points.Length - 1;
-        var quads = list.AddQuads(steps, Sprite?.Texture, Material, MaterialValues);
+        var quads = list.AddQuads(steps, Sprite?.Texture, Material ?? (Sprite is null ? plain : null), MaterialValues);
         var side = Vector3.Zero;
         for (var i = 0; i <= steps; i++)
         {

@@ -4,12 +4,17 @@ namespace Engine;
 
 /// <summary>
 /// A way of drawing: a small program with named values. Materials are compared by identity; null means the default look.
-/// Programs: "default", "additive", "grayscale", "hologram", "fade", "scroll", "outline".
+/// Programs and the values they know: "default", "additive", "glow", "grayscale" (amount, brightness), "fade" (_SpriteFade),
+/// "hologram" (firstTint, secondTint, thirdTint, strength, bandWidth, speed), "hue" (_ColorHSV_Hue_1), "outline" (lineColor, lineWidth),
+/// "scroll" (offset, speed).
 /// </summary>
 public sealed class Material(string name, string program) : EngineObject
 {
     /// <summary>Adds light to what lies behind.</summary>
     public static readonly Material Additive = new("additive", "additive");
+
+    /// <summary>Makes a soft round light of a thing that has no picture.</summary>
+    public static readonly Material Glow = new("glow", "glow");
 
     public string Name { get; } = name;
 

@@ -7,11 +7,12 @@ public sealed class Particles : Drawn3D
 {
     private Particle[] particles = [];
     private int count;
+    private bool isNew;
     private bool isEmitting;
     private double emittedFor;
     private double owed;
 
-    /// <summary>The picture; without one each is a plain square.</summary>
+    /// <summary>The picture; without one each is a plain square, or a soft light with <see cref="Material.Glow"/>.</summary>
     [Fill]
     public Sprite? Sprite { get; set; }
 
@@ -59,7 +60,7 @@ public sealed class Particles : Drawn3D
     [Fill]
     public Color[] Colors { get; set; } = [Color.White, Color.Clear];
 
-    /// <summary>Whether they begin as soon as the component runs; else <see cref="Play"/> starts them.</summary>
+    /// <summary>Whether they begin with the component's first frame; else <see cref="Play"/> starts them.</summary>
     [Fill]
     public bool PlaysAtOnce { get; set; } = true;
 
@@ -75,19 +76,25 @@ public sealed class Particles : Drawn3D
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (PlaysAtOnce)
-            Restart();
+        isNew = PlaysAtOnce;
     }
 
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
-        Stop();
+        isNew = false;
+        isEmitting = false;
         count = 0;
     }
 
     protected internal override void OnUpdated()
     {
+        if (isNew)
+        {
+            Restart();
+            return;
+        }
+
         var delta = (float)Stage.Current.Clock.Delta;
         for (var i = 0; i < count; i++)
         {
@@ -142,7 +149,7 @@ public sealed class Particles : Drawn3D
     {
         foreach (var component in at.ComponentSpan)
         {
-            if (component is Particles particles && (particles.count > 0 || particles.isEmitting))
+            if (component is Particles particles && (particles.isNew || particles.isEmitting || particles.count > 0))
                 return true;
         }
 
@@ -169,6 +176,7 @@ public sealed class Particles : Drawn3D
     {
         if (!IsRunning)
             return;
+        isNew = false;
         count = 0;
         owed = 0;
         emittedFor = 0;

@@ -34,6 +34,8 @@ public sealed class Quad3D : Drawn3D, IRayTarget
     [Fill]
     public bool TakesTouches { get; set; } = true;
 
+    protected internal override bool IsSolidNow => IsSolid;
+
     public bool Meets(Vector3 origin, Vector3 direction, out float distance)
     {
         distance = 0;

@@ -7,7 +7,7 @@ public sealed class Renderer
 {
     private readonly List<Camera> cameras = [];
     private readonly List<Drawn> drawn = [];
-    private readonly List<(Drawn Drawn, float Distance)> seen = [];
+    private readonly List<(Drawn Drawn, bool IsSolid, float Distance)> seen = [];
 
     public Renderer(Stage stage)
     {
@@ -49,18 +49,21 @@ public sealed class Renderer
     internal void Remove(Drawn thing) => drawn.Remove(thing);
 
     /// <summary>What a camera shows, in drawing order. The list holds until the next call.</summary>
-    internal List<(Drawn Drawn, float Distance)> Seen(Camera camera)
+    internal List<(Drawn Drawn, bool IsSolid, float Distance)> Seen(Camera camera)
     {
         var view = camera.View;
+        var hasDepth = camera.FieldOfView > 0;
         seen.Clear();
         foreach (var thing in drawn)
         {
             if (camera.Shows(thing.SceneObject))
-                seen.Add((thing, Vector3.Transform(thing.Transform.Position, view).Z));
+                seen.Add((thing, hasDepth && thing.IsSolidNow, Vector3.Transform(thing.Transform.Position, view).Z));
         }
 
         seen.Sort(static (a, b) =>
         {
+            if (a.IsSolid != b.IsSolid)
+                return a.IsSolid ? -1 : 1;
             if (a.Drawn.DrawOrder != b.Drawn.DrawOrder)
                 return a.Drawn.DrawOrder.CompareTo(b.Drawn.DrawOrder);
             return a.Distance != b.Distance ? b.Distance.CompareTo(a.Distance) : a.Drawn.Order.CompareTo(b.Drawn.Order);
@@ -94,7 +97,7 @@ public sealed class Renderer
     {
         var window = new Rect(0, 0, Display.Current.Width, Display.Current.Height);
         List.BeginView(new DrawView(camera.ViewProjection, window, camera.ClearColor, camera.FieldOfView > 0));
-        foreach (var (thing, _) in Seen(camera))
+        foreach (var (thing, _, _) in Seen(camera))
         {
             try
             {

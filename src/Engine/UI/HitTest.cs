@@ -90,7 +90,7 @@ internal sealed class HitTest(Stage stage)
         foreach (var camera in renderer.Cameras)
         {
             var sight = new Sight(camera, position);
-            foreach (var (thing, _) in renderer.Seen(camera))
+            foreach (var (thing, _, _) in renderer.Seen(camera))
             {
                 if (thing is Canvas canvas && canvas.IsDrawnFor(camera) && IsReachable(canvas, sight))
                     Collect(canvas.SceneObject, canvas.SceneObject, sight, hits);

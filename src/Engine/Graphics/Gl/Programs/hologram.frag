@@ -19,9 +19,11 @@ vec4 look()
 
     vec3 near = max(vec3(0.0), 1.0 - abs(fract(way + vec3(0.0, 0.3333, 0.6667)) - 0.5) * 3.0);
     vec3 foil = near.x * firstTint.rgb + near.y * secondTint.rgb + near.z * thirdTint.rgb;
-    float sheen = pow(0.5 + 0.5 * sin(way * 6.2832 * 1.7), 3.0);
-    float glitter = pow(0.5 + 0.5 * sin(grain(floor(pixel / 3.0)) * 6.2832 + way * 20.0), 24.0);
+    float sheen = 0.35 + 0.65 * pow(0.5 + 0.5 * sin(way * 10.7), 2.0);
+    float glitter = pow(0.5 + 0.5 * sin(grain(floor(pixel / 2.0)) * 6.2832 + way * 20.0), 40.0) * sheen * 0.5;
 
-    vec3 light = clamp(foil * (0.25 + 0.75 * sheen) + glitter * 0.5, 0.0, 1.0) * strength;
-    return vec4(art.rgb + light * (art.a - art.rgb), art.a);
+    // Half of the foil colours the art, half shines over it.
+    vec3 colored = art.rgb * mix(vec3(1.0), foil * 1.4, strength * 0.5);
+    vec3 light = clamp(foil * sheen * 0.6 + glitter, 0.0, 1.0) * strength;
+    return vec4(colored + light * (art.a - colored), art.a);
 }

@@ -1,0 +1,168 @@
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws with OpenGL 3.3 into a window. All calls come from the thread that holds the context.</summary>
+public sealed unsafe class GlDisplay : Display
+{
+    /// <summary>As many quads as 16 bits can count the corners of.</summary>
+    private const int QuadsPerCall = 16384;
+
+    private readonly Window window;
+    private readonly GL gl;
+    private readonly GlTextures textures;
+    private readonly Dictionary<(string Name, bool IsSolid), GlProgram> programs = [];
+    private readonly uint vertexBuffer;
+    private DrawList? shown;
+    private long viewCount;
+
+    internal GlDisplay(Window window, GL gl)
+    {
+        this.window = window;
+        this.gl = gl;
+        textures = new GlTextures(gl);
+        gl.BindVertexArray(gl.GenVertexArray());
+        vertexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        var size = (uint)Unsafe.SizeOf<Vertex>();
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
+        for (var i = 0u; i < 3; i++)
+            gl.EnableVertexAttribArray(i);
+        MakeIndices();
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.Enable(EnableCap.ScissorTest);
+    }
+
+    public override int Width => window.Width;
+
+    public override int Height => window.Height;
+
+    public override void Draw(DrawList list)
+    {
+        shown = list;
+        if (!window.IsMinimized)
+            Render(list, false);
+        window.Show();
+    }
+
+    public override byte[]? TakePicture()
+    {
+        if (shown is null)
+            return null;
+        var (width, height) = (Width, Height);
+        Render(shown, true);
+        using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var rowBytes = picture.RowBytes;
+        for (var y = 0; y < height; y++)
+            gl.ReadPixels(0, height - 1 - y, (uint)width, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)(picture.GetPixels() + y * rowBytes));
+        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
+    internal override void Release(Texture texture) => textures.Release(texture);
+
+    private void Render(DrawList list, bool withAllTextures)
+    {
+        var batches = list.Batches;
+        textures.Prepare(batches, withAllTextures);
+        var vertices = list.Vertices;
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+        var time = (float)(Stage.Current.Clock.UnscaledTime % 3600);
+        Clear(new Rect(0, 0, Width, Height), Color.Black);
+        var next = 0;
+        for (var i = 0; i < list.Views.Length; i++)
+        {
+            ref readonly var view = ref list.Views[i];
+            BeginView(view);
+            for (viewCount++; next < batches.Length && batches[next].View == i; next++)
+                Draw(batches[next], view, time);
+        }
+    }
+
+    private void BeginView(in DrawView view)
+    {
+        gl.Viewport((int)view.Viewport.X, (int)view.Viewport.Y, (uint)view.Viewport.Width, (uint)view.Viewport.Height);
+        if (view.ClearColor is { } color)
+            Clear(view.Viewport, color);
+        if (view.HasDepth)
+        {
+            Clip(view.Viewport);
+            gl.Enable(EnableCap.DepthTest);
+            gl.DepthMask(true);
+            gl.Clear(ClearBufferMask.DepthBufferBit);
+        }
+        else
+        {
+            gl.Disable(EnableCap.DepthTest);
+        }
+    }
+
+    private void Draw(in DrawBatch batch, in DrawView view, float time)
+    {
+        if (!GlTextures.IsReady(batch.Texture))
+            return;
+        var clip = batch.Clip is { } part ? part.Intersect(view.Viewport) : view.Viewport;
+        if (clip.Width <= 0 || clip.Height <= 0)
+            return;
+        Clip(clip);
+        gl.DepthMask(batch.IsSolid);
+        var program = Program(batch.Material?.Program ?? "default", batch.IsSolid && view.HasDepth);
+        program.Use();
+        program.SetView(viewCount, view.ViewProjection, time);
+        program.SetValues(batch.Values, batch.Material?.Values, textures);
+        textures.Bind(batch.Texture, 0);
+        for (var done = 0; done < batch.QuadCount; done += QuadsPerCall)
+        {
+            var count = Math.Min(QuadsPerCall, batch.QuadCount - done);
+            gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, (void*)0, (batch.FirstQuad + done) * 4);
+        }
+    }
+
+    private GlProgram Program(string name, bool isSolid)
+    {
+        if (programs.TryGetValue((name, isSolid), out var program))
+            return program;
+        try
+        {
+            program = new GlProgram(gl, name, isSolid);
+        }
+        catch (Exception error) when (name != "default")
+        {
+            Log.Error("Display", error);
+            program = Program("default", isSolid);
+        }
+
+        programs[(name, isSolid)] = program;
+        return program;
+    }
+
+    private void Clear(Rect part, Color color)
+    {
+        Clip(part);
+        gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    /// <summary>Whole pixels whose middles lie within the rectangle.</summary>
+    private void Clip(Rect part)
+    {
+        var (left, bottom) = ((int)MathF.Round(part.X), (int)MathF.Round(part.Y));
+        gl.Scissor(left, bottom, (uint)Math.Max(0, (int)MathF.Round(part.Right) - left), (uint)Math.Max(0, (int)MathF.Round(part.Top) - bottom));
+    }
+
+    private void MakeIndices()
+    {
+        var indices = new ushort[QuadsPerCall * 6];
+        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+        for (var i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Brings textures to the graphics card, a frame's worth at a time, and frees them there.</summary>
+internal sealed unsafe class GlTextures
+{
+    /// <summary>How many bytes a frame may bring over; at least one texture goes in any case.</summary>
+    private const int FrameBudget = 8 << 20;
+
+    private readonly GL gl;
+    private readonly uint white;
+    private readonly uint[] bound = new uint[16];
+    private readonly ConcurrentQueue<uint> released = new();
+    private int left;
+
+    public GlTextures(GL gl)
+    {
+        this.gl = gl;
+        white = Create(false, false);
+        var pixel = uint.MaxValue;
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &pixel);
+    }
+
+    /// <summary>Takes a texture that may be given up at any time and from any thread.</summary>
+    public void Release(Texture texture) => released.Enqueue((uint)texture.DisplayId);
+
+    /// <summary>Frees what was released, then takes over what the frame shows: changed parts first, then new textures as far as the budget goes.</summary>
+    public void Prepare(ReadOnlySpan<DrawBatch> batches, bool all)
+    {
+        while (released.TryDequeue(out var id))
+            gl.DeleteTexture(id);
+        Array.Clear(bound);
+        left = all ? int.MaxValue : FrameBudget;
+        foreach (ref readonly var batch in batches)
+        {
+            if (batch.Texture is { DisplayId: > 0, Patches.Count: > 0 } texture)
+                Patch(texture);
+        }
+
+        foreach (ref readonly var batch in batches)
+        {
+            TakeNew(batch.Texture);
+            TakeNew(batch.Material?.Values);
+            TakeNew(batch.Values);
+        }
+    }
+
+    /// <summary>Whether a batch's picture has arrived; null is a plain colour.</summary>
+    public static bool IsReady(Texture? texture) => texture is null || texture.DisplayId != 0 && !texture.IsDestroyed;
+
+    public void Bind(Texture? texture, int unit)
+    {
+        var id = texture is { DisplayId: > 0, IsDestroyed: false } ? (uint)texture.DisplayId : white;
+        if (bound[unit] == id)
+            return;
+        bound[unit] = id;
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, id);
+    }
+
+    private void TakeNew(MaterialValues? values)
+    {
+        if (values is null || values.Textures.Count == 0)
+            return;
+        foreach (var texture in values.Textures.Values)
+            TakeNew(texture);
+    }
+
+    private void TakeNew(Texture? texture)
+    {
+        if (texture is null || texture.DisplayId != 0 || texture.IsDestroyed || left <= 0)
+            return;
+        var pixels = texture.TakePixels() ?? new byte[texture.Width * texture.Height * 4];
+        texture.DisplayId = (int)Create(texture.Repeats, texture.ShrinksSmoothly);
+        fixed (byte* first = pixels)
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        left -= pixels.Length;
+        if (texture.Patches is { Count: > 0 })
+            Patch(texture);
+        else if (texture.ShrinksSmoothly)
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    private void Patch(Texture texture)
+    {
+        if (left <= 0)
+            return;
+        BindForChange((uint)texture.DisplayId);
+        foreach (var patch in texture.Patches!)
+        {
+            fixed (byte* first = patch.Pixels)
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, patch.X, patch.Y, (uint)patch.Width, (uint)patch.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            left -= patch.Width * patch.Height * 4;
+        }
+
+        texture.Patches.Clear();
+        if (texture.ShrinksSmoothly)
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    private uint Create(bool repeats, bool shrinksSmoothly)
+    {
+        var id = gl.GenTexture();
+        BindForChange(id);
+        var wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(shrinksSmoothly ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
+
+        // Smaller copies than these would mix the sprites of an atlas.
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, shrinksSmoothly ? 3 : 0);
+        return id;
+    }
+
+    private void BindForChange(uint id)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, id);
+        bound[0] = id;
+    }
+}
