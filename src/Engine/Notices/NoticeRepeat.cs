@@ -1,0 +1,12 @@
+namespace Engine;
+
+public enum NoticeRepeat
+{
+    None,
+    Minute,
+    Hour,
+    Day,
+    Week,
+    Month,
+    Year,
+}

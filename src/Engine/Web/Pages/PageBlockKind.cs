@@ -1,0 +1,11 @@
+namespace Engine;
+
+public enum PageBlockKind
+{
+    Heading,
+    SmallHeading,
+    Paragraph,
+    ListItem,
+    Picture,
+    Link,
+}
