@@ -80,7 +80,7 @@ public abstract class Gesture
 
     internal void Move(Vector2 position)
     {
-        if (!IsTracking || State == GestureState.EndPending)
+        if (!IsTracking || State == GestureState.EndPending || position == Position)
             return;
         Position = position;
         OnMoved();

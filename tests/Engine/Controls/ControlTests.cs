@@ -1,0 +1,233 @@
+using System.Numerics;
+using Xunit;
+
+namespace Engine.Tests;
+
+public class ControlTests
+{
+    private static readonly Dictionary<string, (Action<Button> Prepare, string Heard, bool LooksDisabled)> switches = new()
+    {
+        ["as made"] = (_ => { }, "front", false),
+        ["the component disabled"] = (button => button.Enabled = false, "behind", false),
+        ["not interactable"] = (button => button.Interactable = false, "", true),
+        ["its graphic takes no touches"] = (button => button.TargetGraphic!.TakesTouches = false, "behind", false),
+        ["controls switched off above"] = (button => button.GetComponentAbove<OpacityGroup>()!.ControlsEnabled = false, "", true),
+    };
+
+    private static readonly Dictionary<string, (Action<ControlScreen, Toggle[]> Play, string Heard, string On)> toggling = new()
+    {
+        ["clicks move the light, and a click on the lit one leaves it lit"] = (
+            (screen, _) => screen.Play("down -100 0, up -100 0 | down 100 0, up 100 0 | down 100 0, up 100 0"), "a True, a False, c True", "c"),
+        ["code may switch all off, and hears only changes"] = (
+            (_, toggles) =>
+            {
+                toggles[1].IsOn = true;
+                toggles[1].IsOn = true;
+                toggles[1].IsOn = false;
+            },
+            "b True, b False",
+            ""),
+        ["a click may switch all off where the group lets it"] = (
+            (screen, toggles) =>
+            {
+                toggles[0].Group!.AllowsAllOff = true;
+                screen.Play("down 0 0, up 0 0 | down 0 0, up 0 0");
+            },
+            "b True, b False",
+            ""),
+        ["hidden toggles belong to the group too"] = (
+            (screen, toggles) =>
+            {
+                toggles[0].SceneObject.SetActive(false);
+                toggles[0].IsOn = true;
+                toggles[2].IsOn = true;
+            },
+            "a True, a False, c True",
+            "c"),
+        ["one that joins lit puts out the others; one that has left keeps its own counsel"] = (
+            (_, toggles) =>
+            {
+                toggles[0].IsOn = true;
+                toggles[1].Group = null;
+                toggles[1].IsOn = true;
+                toggles[1].Group = toggles[0].Group;
+                toggles[2].Group = null;
+                toggles[2].IsOn = true;
+            },
+            "a True, b True, a False, c True",
+            "bc"),
+    };
+
+    private static readonly Dictionary<string, (Action<ControlScreen, Slider> Play, string Heard)> sliding = new()
+    {
+        ["a press on the track takes the handle along"] = ((screen, _) => screen.Play("down 50 0 | move 60 0, move 70 3 | up 70 3"), "7.5, 8, 8.5"),
+        ["the handle is held where it is gripped"] = ((screen, _) => screen.Play("down -92 0 | move -72 0, up -72 0"), "1"),
+        ["the track ends"] = ((screen, _) => screen.Play("down 50 0 | move 500 0 | move 600 0 | move -500 0, up -500 0"), "7.5, 10, 0"),
+        ["code is held to the ends, and tells only changes"] = (
+            (_, slider) =>
+            {
+                slider.Value = 12;
+                slider.Value = 11;
+                slider.Max = 5;
+                slider.NormalizedValue = 0.5f;
+            },
+            "10, 5, 2.5"),
+        ["whole numbers"] = (
+            (screen, slider) =>
+            {
+                slider.WholeNumbers = true;
+                screen.Play("down 4 0 | move 8 0 | move 12 0, up 12 0");
+                slider.Value = 2.5f;
+            },
+            "5, 6, 3"),
+        ["the other way round"] = (
+            (screen, slider) =>
+            {
+                slider.Direction = SlideDirection.RightToLeft;
+                screen.Play("down 50 0, up 50 0");
+            },
+            "2.5"),
+        ["nothing moves what is not interactable"] = (
+            (screen, slider) =>
+            {
+                slider.Interactable = false;
+                screen.Play("down 50 0 | move 60 0, up 60 0");
+            },
+            ""),
+    };
+
+    private readonly ControlScreen screen = new();
+
+    public static TheoryData<string> Switches => [.. switches.Keys];
+
+    public static TheoryData<string> Toggling => [.. toggling.Keys];
+
+    public static TheoryData<string> Sliding => [.. sliding.Keys];
+
+    [Theory]
+    [MemberData(nameof(Switches))]
+    public void AButtonHasThreeSwitches(string name)
+    {
+        var behind = screen.Make("Behind", width: 300, height: 300);
+        behind.AddComponent<OpacityGroup>();
+        MakeButton(behind, "behind");
+        var button = MakeButton(screen.Make("Front", behind), "front");
+        switches[name].Prepare(button);
+        screen.Play("down 0 0 | up 0 0");
+        screen.Wait(0.2f);
+        Assert.Equal(switches[name].Heard, screen.Heard);
+        Assert.Equal(switches[name].LooksDisabled ? button.DisabledColor : button.NormalColor, button.TargetGraphic!.Tint);
+    }
+
+    [Fact]
+    public void APressIsSeenAndGoesSoftly()
+    {
+        var button = MakeButton(screen.Make("Button"), "click");
+        button.PressedScale = 0.9f;
+        button.Transform.LocalScale = new Vector3(2);
+        screen.Play("down 0 0 | wait 0.05");
+        var halfway = button.Transform.LocalScale.X;
+        Assert.InRange(halfway, 1.81f, 1.99f);
+        screen.Play("wait 0.1");
+        Assert.Equal(1.8f, button.Transform.LocalScale.X, 4);
+        Assert.Equal(button.PressedColor, button.TargetGraphic!.Tint);
+        screen.Play("up 0 0 | wait 0.2");
+        Assert.Equal(2, button.Transform.LocalScale.X, 4);
+
+        // Hidden in the middle of a press, it comes back as new.
+        screen.Play("down 0 0 | wait 0.05");
+        button.SceneObject.SetActive(false);
+        button.SceneObject.SetActive(true);
+        Assert.Equal(2, button.Transform.LocalScale.X, 4);
+        Assert.Equal(Color.White, button.TargetGraphic.Tint);
+
+        button.PressedSprite = new Sprite(new Texture("pressed", 1, 1));
+        button.Look = ControlLook.Sprites;
+        screen.Play("up 0 0 | down 0 0");
+        Assert.Same(button.PressedSprite, ((Picture)button.TargetGraphic).StateSprite);
+        screen.Play("up 0 0");
+        Assert.Null(((Picture)button.TargetGraphic).StateSprite);
+    }
+
+    [Theory]
+    [MemberData(nameof(Toggling))]
+    public void OneToggleOfAGroupIsOnAtMost(string name)
+    {
+        var group = screen.Make("Group").AddComponent<ToggleGroup>();
+        var toggles = "abc".Select((letter, i) => MakeToggle(letter.ToString(), i * 100 - 100, group)).ToArray();
+        toggling[name].Play(screen, toggles);
+        Assert.Equal(toggling[name].Heard, screen.Heard);
+        Assert.Equal(toggling[name].On, string.Concat(toggles.Where(toggle => toggle.IsOn).Select(toggle => toggle.Name)));
+        Assert.All(toggles, toggle => Assert.Equal(toggle.IsOn, toggle.CheckMark!.Enabled));
+    }
+
+    [Theory]
+    [MemberData(nameof(Sliding))]
+    public void ASliderTellsEachNewValue(string name)
+    {
+        var slider = MakeSlider();
+        sliding[name].Play(screen, slider);
+        Assert.Equal(sliding[name].Heard, screen.Heard);
+        var fill = slider.Fill!.Transform;
+        var low = slider.Direction == SlideDirection.RightToLeft ? 1 - fill.AnchorMin.X : fill.AnchorMax.X;
+        Assert.Equal(slider.NormalizedValue, low, 4);
+    }
+
+    /// <summary>What a template sets is there at once and tells nobody; the parts that it leaves open are found by their place.</summary>
+    [Fact]
+    public void CopiesComeReady()
+    {
+        var template = SceneObject.CreateTemplate("Slider");
+        template.Transform.IsRect = true;
+        template.Transform.SizeDelta = new Vector2(200, 20);
+        foreach (var part in new[] { "Back", "Fill area", "Handle area" })
+        {
+            var area = SceneObject.CreateTemplatePart(part, template);
+            area.Transform.IsRect = true;
+            var inner = SceneObject.CreateTemplatePart(part + " part", area);
+            inner.Transform.IsRect = true;
+            inner.AddComponent<Picture>();
+        }
+
+        var written = template.AddComponent<Slider>();
+        written.Value = 30;
+        written.Max = 40;
+        var slider = template.Copy(screen.Canvas).GetComponent<Slider>()!;
+        Assert.Equal((30, "Fill area part", "Handle area part"), (slider.Value, slider.Fill!.Name, slider.Handle!.Name));
+        Assert.Same(slider.Handle.GetComponent<Picture>(), slider.TargetGraphic);
+        Assert.Equal(0.75f, slider.Handle.Transform.AnchorMin.X);
+    }
+
+    private Button MakeButton(SceneObject on, string says)
+    {
+        on.AddComponent<Picture>();
+        var button = on.AddComponent<Button>();
+        button.Clicked.Add(() => screen.Say(says));
+        return button;
+    }
+
+    private Toggle MakeToggle(string name, float x, ToggleGroup group)
+    {
+        var made = screen.Make(name, x: x);
+        var back = screen.Make("Back", made);
+        back.AddComponent<Picture>();
+        screen.Make("Mark", back).AddComponent<Picture>();
+        var toggle = made.AddComponent<Toggle>();
+        toggle.Group = group;
+        toggle.Changed.Add(isOn => screen.Say($"{name} {isOn}"));
+        return toggle;
+    }
+
+    private Slider MakeSlider()
+    {
+        var made = screen.Make("Slider", width: 200);
+        made.AddComponent<TouchArea>();
+        screen.Make("Back", made);
+        screen.Make("Fill", screen.Make("Fill area", made, width: 200));
+        screen.Make("Handle", screen.Make("Handle area", made, width: 200), width: 20).AddComponent<Picture>();
+        var slider = made.AddComponent<Slider>();
+        slider.Max = 10;
+        slider.Changed.Add(value => screen.Say(FormattableString.Invariant($"{value:0.##}")));
+        return slider;
+    }
+}
