@@ -159,6 +159,44 @@ public class LayoutTests
         Assert.True(counts[2].Take() > 0);
     }
 
+    [Fact]
+    public void AreasHearOfZonesThatTheyEnterAndLeave()
+    {
+        var heard = new List<string>();
+        RectArea Area(string name, float y, bool isZone = false)
+        {
+            var area = Make(name, canvas, 100, 100).AddComponent<RectArea>();
+            area.Transform.AnchoredPosition = new Vector2(0, y);
+            area.IsZone = isZone;
+            area.Entered.Add(other => heard.Add($"{name}+{other.Name}"));
+            area.Exited.Add(other => heard.Add($"{name}-{other.Name}"));
+            return area;
+        }
+
+        string Frame()
+        {
+            stage.Frame();
+            var all = string.Join(' ', heard);
+            heard.Clear();
+            return all;
+        }
+
+        var zone = Area("zone", 0, true);
+        var a = Area("a", 50);
+        var b = Area("b", 120);
+        Assert.Equal("zone+a a+zone", Frame());
+        Assert.Equal("", Frame());
+        a.Transform.AnchoredPosition = new Vector2(0, 100);
+        b.Transform.AnchoredPosition = new Vector2(0, 90);
+        Assert.Equal("zone-a a-zone zone+b b+zone", Frame());
+        b.SceneObject.SetActive(false);
+        Assert.Equal("zone-b", Frame());
+        b.SceneObject.SetActive(true);
+        Assert.Equal("zone+b b+zone", Frame());
+        zone.SceneObject.Destroy();
+        Assert.Equal("b-zone", Frame());
+    }
+
     private static SceneObject Make(string name, SceneObject parent, float width, float height)
     {
         var made = new SceneObject(name, parent);
