@@ -134,7 +134,7 @@ public sealed unsafe class GlDisplay : Display
         }
         catch (Exception error) when (name != "default")
         {
-            Log.Error("Display", error);
+            Log.Error(error.Message);
             program = Program("default", isSolid);
         }
 
