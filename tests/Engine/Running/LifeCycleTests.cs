@@ -276,6 +276,25 @@ public class LifeCycleTests
             },
             "0, asked, 1, later, end, 2, next end, 3"),
 
+        ["a tween that destroys what it moves silences the others there, and what it starts goes on"] = (
+            world =>
+            {
+                world.Quiet = true;
+                var a = world.Make("A");
+                var c = world.Make("C");
+                a.Transform.ScaleTo(2, 0.01f).OnEnd(() =>
+                {
+                    a.Destroy();
+                    world.Say("end", true);
+                    c.Transform.ScaleTo(3, 0).OnEnd(() => world.Say($"{c.Transform.LocalScale.X}", true));
+                });
+                a.Transform.MoveTo(default, 0.01f).OnEnd(() => world.Say("never", true));
+                world.Frame();
+                world.Frame();
+                world.Frame();
+            },
+            "end, 3"),
+
         ["a scene that is replaced from inside one of its updates lets the others finish the frame"] = (
             world =>
             {

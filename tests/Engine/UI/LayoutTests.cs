@@ -104,6 +104,14 @@ public class LayoutTests
         rows[0].Destroy();
         Layout.ForceNow(list);
         Assert.Equal(70, list.Transform.Rect.Height);
+
+        // A real text, which has no spaces to wrap at.
+        var label = Make("Label", rows[1], 0, 0).AddComponent<Label>();
+        label.Text = string.Concat(Enumerable.Repeat("カードを集めて", 10));
+        Layout.ForceNow(list);
+        Assert.True(label.LineCount > 1);
+        Assert.Equal(label.HeightAt(200), label.Transform.Rect.Height, 3);
+        Assert.Equal(70 + label.Transform.Rect.Height, list.Transform.Rect.Height, 3);
     }
 
     [Fact]
