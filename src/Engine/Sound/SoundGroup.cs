@@ -14,7 +14,10 @@ public sealed class SoundGroup : Component
     [Fill]
     public SoundMixer? Mixer { get; set; }
 
-    /// <summary>The mixer's levels that are added to this group's, by name.</summary>
+    /// <summary>The mixer's levels that count for this group, by name; they add up.</summary>
     [Fill]
     public string[] Levels { get; set; } = [];
+
+    /// <summary>How loud the group is, all that it hangs on included; 1 changes nothing.</summary>
+    public float Level => Math.Clamp(Volume, 0, 1) * (Mixer.Exists() ? Mixer.GetGain(Levels) : 1) * (Output.Exists() ? Output.Level : 1);
 }

@@ -6,6 +6,13 @@ namespace Engine;
 /// </summary>
 public sealed class SoundPlayer : Component
 {
+    /// <summary>The sounds played over the clip, with the times at which they end.</summary>
+    private readonly List<(PlayingSound Sound, double End)> over = [];
+    private PlayingSound? main;
+    private double mainStart;
+    private double pausedAt = -1;
+    private bool loop;
+
     [Fill]
     public SoundClip? Clip { get; set; }
 
@@ -14,7 +21,21 @@ public sealed class SoundPlayer : Component
     public float Volume { get; set; } = 1;
 
     [Fill]
-    public bool Loop { get; set; }
+    public bool Loop
+    {
+        get => loop;
+        set
+        {
+            if (loop == value)
+                return;
+            var time = Time;
+            loop = value;
+            if (main is null)
+                return;
+            main.Loops = value;
+            mainStart = Now - time;
+        }
+    }
 
     /// <summary>A muted player runs on in silence.</summary>
     [Fill]
@@ -25,22 +46,127 @@ public sealed class SoundPlayer : Component
     public SoundGroup? Output { get; set; }
 
     /// <summary>Whether anything sounds, the clip or one that was played over it.</summary>
-    public bool IsPlaying => throw new NotImplementedException();
+    public bool IsPlaying
+    {
+        get
+        {
+            foreach (var sound in over)
+            {
+                if (IsSounding(sound))
+                    return true;
+            }
 
-    /// <summary>The place in the clip, in seconds.</summary>
-    public double Time { get; set; }
+            return IsMainPlaying;
+        }
+    }
+
+    /// <summary>The place in the clip, in seconds; 0 when it does not play.</summary>
+    public double Time
+    {
+        get
+        {
+            if (pausedAt >= 0)
+                return pausedAt;
+            if (!IsMainPlaying)
+                return 0;
+            return loop ? (Now - mainStart) % main!.Clip.Length : Now - mainStart;
+        }
+        set
+        {
+            if (pausedAt >= 0)
+                pausedAt = value;
+            else if (IsMainPlaying)
+                PlayFrom(value);
+        }
+    }
+
+    private bool IsMainPlaying => main is not null && ((loop && main.Clip.Length > 0) || Now - mainStart < main.Clip.Length);
+
+    private static double Now => Stage.Current.Clock.FrameStart;
 
     /// <summary>Plays the clip from its start.</summary>
-    public void Play() => throw new NotImplementedException();
+    public void Play() => PlayFrom(0);
 
     /// <summary>Plays a clip once, over whatever sounds.</summary>
-    public void PlayOver(SoundClip clip) => throw new NotImplementedException();
+    public void PlayOver(SoundClip clip)
+    {
+        if (!IsDestroyed)
+            over.Add((Start(clip, 0, false), Now + clip.Length));
+    }
 
     /// <summary>Holds the clip where it is; <see cref="Resume"/> goes on.</summary>
-    public void Pause() => throw new NotImplementedException();
+    public void Pause()
+    {
+        if (!IsMainPlaying || pausedAt >= 0)
+            return;
+        var time = Time;
+        StopMain();
+        pausedAt = time;
+    }
 
-    public void Resume() => throw new NotImplementedException();
+    public void Resume()
+    {
+        if (pausedAt >= 0)
+            PlayFrom(pausedAt);
+    }
 
     /// <summary>Ends all that it plays.</summary>
-    public void Stop() => throw new NotImplementedException();
+    public void Stop()
+    {
+        StopMain();
+        foreach (var sound in over)
+        {
+            if (IsSounding(sound))
+                sound.Sound.Stop();
+        }
+
+        over.Clear();
+    }
+
+    protected internal override void OnDisabled() => Stop();
+
+    /// <summary>Hands the present volume on. False when nothing sounds any more.</summary>
+    internal bool UpdateLevels()
+    {
+        if (IsDestroyed)
+            Stop();
+        over.RemoveAll(static sound => !IsSounding(sound));
+        if (!IsPlaying)
+            return false;
+        var gain = Gain();
+        if (main is not null)
+            main.Gain = gain;
+        foreach (var (sound, _) in over)
+            sound.Gain = gain;
+        return true;
+    }
+
+    private static bool IsSounding((PlayingSound Sound, double End) sound) => Now < sound.End;
+
+    private float Gain() => Mute ? 0 : Math.Clamp(Volume, 0, 1) * (Output.Exists() ? Output.Level : 1);
+
+    private void PlayFrom(double time)
+    {
+        StopMain();
+        if (!Clip.Exists() || IsDestroyed)
+            return;
+        main = Start(Clip, time, loop);
+        mainStart = Now - time;
+    }
+
+    private PlayingSound Start(SoundClip clip, double time, bool loops)
+    {
+        var sound = new PlayingSound(clip, time, loops) { Gain = Gain() };
+        Stage.Current.Service<SoundSystem>().Start(this, sound);
+        return sound;
+    }
+
+    /// <summary>What has ended by the stage's clock may still be heard to its end: the speakers are a little behind.</summary>
+    private void StopMain()
+    {
+        if (IsMainPlaying)
+            main!.Stop();
+        main = null;
+        pausedAt = -1;
+    }
 }

@@ -1,0 +1,72 @@
+namespace Engine;
+
+/// <summary>One playing of a clip. The main thread says how loud and how long; the mixing thread does the rest.</summary>
+internal sealed class PlayingSound(SoundClip clip, double start, bool loops)
+{
+    private SoundSamples? samples;
+    private double place = start * clip.Rate;
+    private float presentGain = -1;
+    private volatile float gain;
+    private volatile bool loops = loops;
+    private volatile bool isStopped;
+
+    public SoundClip Clip { get; } = clip;
+
+    /// <summary>1 is as loud as the file.</summary>
+    public float Gain
+    {
+        get => gain;
+        set => gain = value;
+    }
+
+    public bool Loops
+    {
+        get => loops;
+        set => loops = value;
+    }
+
+    public void Stop() => isStopped = true;
+
+    /// <summary>Adds the next stretch to what others play. False when that was the last.</summary>
+    /// <param name="output">Left and right in turn.</param>
+    /// <param name="rate">Frames a second.</param>
+    public bool AddTo(Span<float> output, int rate)
+    {
+        samples ??= new SoundSamples(Clip);
+
+        // A new level is reached by and by within the stretch: a jump would be heard as a click.
+        var target = isStopped ? 0 : gain;
+        if (presentGain < 0)
+            presentGain = target;
+        var rise = (target - presentGain) / (output.Length / 2);
+        var step = (double)Clip.Rate / rate;
+        for (var i = 0; i < output.Length; i += 2)
+        {
+            if (place >= Clip.Frames)
+            {
+                if (!loops || Clip.Frames == 0)
+                    return End();
+                place %= Clip.Frames;
+            }
+
+            presentGain += rise;
+            if (presentGain > 0)
+            {
+                var (left, right) = samples.At(place);
+                output[i] += left * presentGain;
+                output[i + 1] += right * presentGain;
+            }
+
+            place += step;
+        }
+
+        presentGain = target;
+        return !isStopped || End();
+    }
+
+    private bool End()
+    {
+        samples!.Dispose();
+        return false;
+    }
+}

@@ -1,0 +1,122 @@
+using Xunit;
+
+namespace Engine.Tests;
+
+public class SoundTests
+{
+    private readonly SteppedTime time = new();
+    private readonly Stage stage;
+    private readonly SoundPlayer player;
+
+    public SoundTests()
+    {
+        stage = new Stage(time);
+        stage.Service<SoundSystem>().IsMeasured = true;
+        player = new SceneObject("Player").AddComponent<SoundPlayer>();
+    }
+
+    /// <summary>The level in each frame of 0.1 seconds in tenths of the tone's own, and whether the player says that it plays.</summary>
+    [Theory]
+    [InlineData("", "10+ 10+ 10- 0- 0-")]
+    [InlineData("quiet", "5+ 5+ 5- 0- 0-")]
+    [InlineData("mute", "0+ 0+ 0- 0- 0-")]
+    [InlineData("loop", "10+ 10+ 10+ 10+ 10+")]
+    [InlineData("group", "3+ 3+ 3- 0- 0-")]
+    [InlineData("silent group", "0+ 0+ 0- 0- 0-")]
+    [InlineData("late", "10- 0- 0- 0- 0-")]
+    [InlineData("over", "20+ 20+ 20+ 10+ 10+")]
+    [InlineData("stop", "0- 0- 0- 0- 0-")]
+    [InlineData("off", "0- 0- 0- 0- 0-")]
+    [InlineData("destroyed", "0- 0- 0- 0- 0-")]
+    [InlineData("no clip", "0- 0- 0- 0- 0-")]
+    public void PlayersSoundAsTheySay(string kind, string expected)
+    {
+        player.Clip = kind == "no clip" ? null : Tone.Clip("short", 0.3);
+        player.Volume = kind == "quiet" ? 0.5f : 1;
+        player.Mute = kind == "mute";
+        player.Loop = kind == "loop";
+        if (kind.Contains("group"))
+        {
+            var mixer = player.SceneObject.AddComponent<SoundMixer>();
+            mixer.SetLevel("Threshold", kind == "group" ? -30 : -80);
+            mixer.SetLevel("Gain", 20);
+            var all = new SceneObject("All").AddComponent<SoundGroup>();
+            player.Output = new SceneObject("Group").AddComponent<SoundGroup>();
+            (player.Output.Mixer, player.Output.Levels, player.Output.Output) = (mixer, ["Threshold", "Gain"], all);
+        }
+
+        player.Play();
+        if (kind == "late")
+            player.Time = 0.2;
+        if (kind == "over")
+            player.PlayOver(Tone.Clip("longer", 0.6, 44100, 2));
+        if (kind == "stop")
+            player.Stop();
+        if (kind == "off")
+            player.SceneObject.SetActive(false);
+        if (kind == "destroyed")
+            player.SceneObject.Destroy();
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 5).Select(_ => Frame())));
+    }
+
+    [Fact]
+    public void LongSoundsAreDecodedAsTheyPlayAndCanBeMovedAboutIn()
+    {
+        player.Clip = Tone.Clip("music", 6, 22050, 2);
+        var length = player.Clip.Length;
+        Assert.InRange(length, 5.9, 6);
+        player.Loop = true;
+        player.Play();
+        Assert.Equal("10+ 10+ 10+", $"{Frame()} {Frame()} {Frame()}");
+        player.Time = length - 0.15;
+        Frame();
+        Assert.Equal("10+ 10+ 10+", $"{Frame()} {Frame()} {Frame()}");
+        Assert.Equal(0.25, player.Time, 0.001);
+        player.Pause();
+        Frame();
+        Assert.Equal("0-", Frame());
+        Assert.Equal(0.25, player.Time, 0.001);
+        player.Resume();
+        Assert.Equal("10+", Frame());
+        player.Loop = false;
+        player.Time = length - 0.05;
+        Frame();
+        Assert.Equal("0-", Frame());
+    }
+
+    [Fact]
+    public void MusicFadesAcross()
+    {
+        var next = new SceneObject("Next").AddComponent<SoundPlayer>();
+        player.Clip = next.Clip = Tone.Clip("music", 4);
+        next.Volume = 0;
+        player.Play();
+        next.Play();
+        Frame();
+        player.FadeTo(0, 1).Eased(Ease.Linear).OnEnd(player.Stop);
+        next.FadeTo(0.8f, 1).Eased(Ease.Linear);
+        for (var i = 0; i < 5; i++)
+            Frame();
+        Assert.Equal((0.5f, 0.4f), (player.Volume, next.Volume));
+        for (var i = 0; i < 5; i++)
+            Frame();
+        Assert.Equal((false, true, 0.8f), (player.IsPlaying, next.IsPlaying, next.Volume));
+        Frame();
+        Assert.Equal("8-", Frame());
+    }
+
+    [Fact]
+    public void WhatIsNoSoundIsRefused()
+    {
+        Assert.Throws<InvalidDataException>(() => SoundClip.Read("x", [1, 2, 3]));
+        Assert.Throws<InvalidDataException>(() => SoundClip.Read("x", Tone.File(0.1)[..100]));
+    }
+
+    private string Frame()
+    {
+        time.Advance(TimeSpan.FromSeconds(0.1));
+        stage.Frame();
+        var level = Math.Round(stage.Service<SoundSystem>().Level * 20 * MathF.Sqrt(2));
+        return $"{level}{(player.IsPlaying ? '+' : '-')}";
+    }
+}
