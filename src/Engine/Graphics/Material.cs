@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>
 /// A way of drawing: a small program with named values. Materials are compared by identity; null means the default look.
 /// Programs and the values they know: "default", "additive", "glow", "grayscale" (amount, brightness), "fade" (_SpriteFade),
-/// "hologram" (firstTint, secondTint, thirdTint, strength, bandWidth, speed), "hue" (_ColorHSV_Hue_1), "outline" (lineColor, lineWidth),
+/// "hologram" (firstTint, secondTint, thirdTint, strength, bandWidth, speed, and a texture mask), "hue" (_ColorHSV_Hue_1), "outline" (lineColor, lineWidth),
 /// "scroll" (offset, speed).
 /// </summary>
 public sealed class Material(string name, string program) : EngineObject
@@ -40,9 +40,9 @@ public sealed class MaterialValues
     /// <summary>Counts up with every change.</summary>
     public int Version { get; private set; }
 
-    internal IReadOnlyDictionary<string, Vector4> Numbers => numbers;
+    internal Dictionary<string, Vector4> Numbers => numbers;
 
-    internal IReadOnlyDictionary<string, Texture> Textures => textures;
+    internal Dictionary<string, Texture> Textures => textures;
 
     public void Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));
 

@@ -24,6 +24,8 @@ public class WindowTests
     [Fact]
     public void DrawsWhatTheListSays()
     {
+        var masked = new Material("masked", "hologram");
+        masked.Values.Set("mask", new Texture("black", 1, 1, [0, 0, 0, 255]));
         var cells = new List<(string Expected, Action<DrawList, Vector3> Add)>
         {
             ("#FF0000", (list, at) => Add(list, at, red)),
@@ -34,6 +36,7 @@ public class WindowTests
             ("#3F00BF", (list, at) => Add(list, at, red, Faded(1), Faded(0.25f).Values)),
             ("#7F007F", (list, at) => Add(list, at, red, Faded(0.5f))),
             ("#FF0000", (list, at) => Add(list, at, red, new Material("fade", "fade"))),
+            ("#FF0000", (list, at) => Add(list, at, red, masked)),
         };
 
         Window.Run("Test", 400, 400, _ =>
@@ -89,6 +92,24 @@ public class WindowTests
             Shows("#00FF00", 1, 2);
         });
     }
+
+    [Fact]
+    public void ManyNewTexturesAreTakenOverSeveralFrames() => Window.Run("Test", 400, 400, _ =>
+    {
+        var list = new DrawList();
+        Begin(list, null, false);
+        var textures = Enumerable.Range(0, 5).Select(i => new Texture($"{i}", 1024, 1024)).ToList();
+        foreach (var texture in textures)
+            list.AddSprite(new Sprite(texture), Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Color.White);
+        var taken = new List<int>();
+        for (var frame = 0; frame < 3; frame++)
+        {
+            Display.Current.Draw(list);
+            taken.Add(textures.Count(texture => texture.DisplayId != 0));
+        }
+
+        Assert.Equal([2, 4, 5], taken);
+    });
 
     [Fact]
     public void NothingThatThePlayerDoesInASlowFrameIsLost()

@@ -3,6 +3,9 @@ uniform vec4 firstTint = vec4(1.0, 0.45, 0.75, 1.0);
 uniform vec4 secondTint = vec4(0.4, 0.85, 1.0, 1.0);
 uniform vec4 thirdTint = vec4(0.85, 1.0, 0.45, 1.0);
 uniform float strength = 0.6;
+
+// Laid out like the picture; the foil shows where it is white, and everywhere without it.
+uniform sampler2D mask;
 uniform float bandWidth = 220.0;
 uniform float speed = 0.15;
 
@@ -17,13 +20,15 @@ vec4 look()
     vec2 pixel = uv * vec2(textureSize(picture, 0));
     float way = (pixel.x + pixel.y * 0.7) / bandWidth + (gl_FragCoord.x - gl_FragCoord.y) * 0.0015 - time * speed;
 
+    float amount = strength * texture(mask, uv).r;
+
     vec3 near = max(vec3(0.0), 1.0 - abs(fract(way + vec3(0.0, 0.3333, 0.6667)) - 0.5) * 3.0);
     vec3 foil = near.x * firstTint.rgb + near.y * secondTint.rgb + near.z * thirdTint.rgb;
     float sheen = 0.35 + 0.65 * pow(0.5 + 0.5 * sin(way * 10.7), 2.0);
     float glitter = pow(0.5 + 0.5 * sin(grain(floor(pixel / 2.0)) * 6.2832 + way * 20.0), 40.0) * sheen * 0.5;
 
     // Half of the foil colours the art, half shines over it.
-    vec3 colored = art.rgb * mix(vec3(1.0), foil * 1.4, strength * 0.5);
-    vec3 light = clamp(foil * sheen * 0.6 + glitter, 0.0, 1.0) * strength;
+    vec3 colored = art.rgb * mix(vec3(1.0), foil * 1.4, amount * 0.5);
+    vec3 light = clamp(foil * sheen * 0.6 + glitter, 0.0, 1.0) * amount;
     return vec4(colored + light * (art.a - colored), art.a);
 }
