@@ -65,6 +65,16 @@ public static class TweenExtensions
     public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) =>
         Tween.To(graphic, static g => g.Color.A, static (g, value) => g.Color = g.Color.WithAlpha(value), alpha, seconds);
 
+    public static Tween FadeTo(this OpacityGroup group, float opacity, float seconds) =>
+        Tween.To(group, static g => g.Opacity, static (g, value) => g.Opacity = value, opacity, seconds);
+
+    /// <summary>Scrolls to a normalised position.</summary>
+    public static Tween ScrollTo(this ScrollView view, Vector2 position, float seconds) =>
+        Tween.To(view, static v => v.NormalizedPosition, static (v, value) => v.NormalizedPosition = value, position, seconds);
+
+    public static Tween SlideTo(this Slider slider, float value, float seconds) =>
+        Tween.To(slider, static s => s.Value, static (s, next) => s.Value = next, value, seconds);
+
     public static Tween FadeTo(this SoundPlayer player, float volume, float seconds) =>
         Tween.To(player, static p => p.Volume, static (p, value) => p.Volume = value, volume, seconds);
 }

@@ -56,6 +56,21 @@ public class ScrollViewTests
             },
             1.25f,
             0),
+        ["a hidden list is moved when it shows and has its rows"] = (
+            test =>
+            {
+                test.list.SceneObject.SetActive(false);
+                test.list.Content!.AddComponent<SizeFitter>().Vertical = FitMode.Preferred;
+                test.list.Content.AddComponent<VerticalGroup>();
+                test.screen.Make("Row", test.list.Content, height: 3000);
+                test.list.VerticalPosition = 0.2f;
+                Assert.Equal(0.2f, test.list.VerticalPosition);
+                test.list.SceneObject.SetActive(true);
+                test.screen.Play("wait 0.1");
+                Assert.Equal(2600 * 0.8f, test.list.Content.Transform.AnchoredPosition.Y, 1);
+            },
+            0.2f,
+            0),
         ["without inertia it stands where it is let go"] = (
             test =>
             {

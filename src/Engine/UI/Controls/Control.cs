@@ -6,10 +6,10 @@ namespace Engine;
 /// </summary>
 public abstract class Control : Component, IPointerDownHandler, IPointerUpHandler, IGroupedControl
 {
+    private readonly ControlAppearance appearance;
     private bool interactable = true;
     private ControlLook look;
     private Graphic? targetGraphic;
-    private readonly ControlAppearance appearance;
 
     protected Control()
     {

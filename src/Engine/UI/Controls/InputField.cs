@@ -351,11 +351,17 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         if (!IsReady || isTelling)
             return;
         isTelling = true;
-        var told = edited.Text;
-        Changed.Raise(told);
-        if (edited.Text != told)
-            Changed.Raise(edited.Text);
-        isTelling = false;
+        try
+        {
+            var told = edited.Text;
+            Changed.Raise(told);
+            if (edited.Text != told)
+                Changed.Raise(edited.Text);
+        }
+        finally
+        {
+            isTelling = false;
+        }
     }
 
     private string Fitting(string text)

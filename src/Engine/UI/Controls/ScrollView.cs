@@ -23,6 +23,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     private Vector2 dragStartPosition;
     private Vector2 sampledPosition;
     private Vector2 wheelWay;
+    private Vector2? awaited;
     private ScrollBounds? told;
     private bool isShowingBars;
 
@@ -106,25 +107,21 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     /// <summary>From 0 at the left and bottom to 1 at the right and top; beyond these as far as the movement lets it.</summary>
     public Vector2 NormalizedPosition
     {
-        get => new(HorizontalPosition, VerticalPosition);
-        set
-        {
-            HorizontalPosition = value.X;
-            VerticalPosition = value.Y;
-        }
+        get => awaited ?? (TryMeasure(out var bounds) ? new Vector2(bounds.Normalized(0), bounds.Normalized(1)) : default);
+        set => MoveTo(value);
     }
 
     public float HorizontalPosition
     {
-        get => TryMeasure(out var bounds) ? bounds.Normalized(0) : 0;
-        set => MoveTo(0, value);
+        get => NormalizedPosition.X;
+        set => MoveTo(NormalizedPosition with { X = value });
     }
 
     /// <summary>1 at the top.</summary>
     public float VerticalPosition
     {
-        get => TryMeasure(out var bounds) ? bounds.Normalized(1) : 0;
-        set => MoveTo(1, value);
+        get => NormalizedPosition.Y;
+        set => MoveTo(NormalizedPosition with { Y = value });
     }
 
     public void StopMovement()
@@ -133,7 +130,13 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         wheelWay = default;
     }
 
-    public virtual void PotentialDrag(PointerEvent pointer) => StopMovement();
+    public virtual void PotentialDrag(PointerEvent pointer)
+    {
+        StopMovement();
+        // The finger holds the view around this one too.
+        if (SharesDrags)
+            FindAbove(Vertical ? 0 : 1)?.StopMovement();
+    }
 
     public virtual void BeginDrag(PointerEvent pointer)
     {
@@ -197,20 +200,18 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         Content ??= ChildAt(Viewport, 0);
         HorizontalBar ??= ChildAt(SceneObject, 1)?.GetComponent<ScrollBar>();
         VerticalBar ??= ChildAt(SceneObject, 2)?.GetComponent<ScrollBar>();
+        SceneObject.Stage!.Service<ScrollViewList>().Add(this);
     }
 
     protected internal override void OnEnabled()
     {
         if (Content.Exists())
             sampledPosition = Content.Transform.AnchoredPosition;
-        SceneObject.Stage!.Service<ScrollViewList>().Add(this);
     }
 
-    protected internal override void OnDisabled()
-    {
-        StopMovement();
-        SceneObject.Stage!.Service<ScrollViewList>().Remove(this);
-    }
+    protected internal override void OnDisabled() => StopMovement();
+
+    protected internal override void OnDestroyed() => SceneObject.Stage!.Service<ScrollViewList>().Remove(this);
 
     /// <summary>Places the content, whoever moves it. It keeps to its line where the view doesn't scroll that way.</summary>
     protected virtual void SetContentPosition(Vector2 anchoredPosition)
@@ -224,7 +225,9 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     /// <summary>Moves what is in motion and tells what has changed since the last frame.</summary>
     internal void Step(float seconds)
     {
-        if (!TryMeasure(out var bounds))
+        if (awaited is { } normalized && SceneObject.IsActive)
+            MoveTo(normalized);
+        if (!IsRunning || !TryMeasure(out var bounds))
             return;
         if (IsDragging)
             SampleVelocity(seconds);
@@ -268,16 +271,15 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         return view;
     }
 
-    private void MoveTo(int axis, float normalized)
+    private void MoveTo(Vector2 normalized)
     {
+        StopMovement();
+        // Hidden content has no sizes yet; it is moved when it shows.
+        awaited = SceneObject.IsActive ? null : normalized;
         // What was put into the content just now must count.
         SceneObject.Stage?.LayoutNow();
-        if (!TryMeasure(out var bounds))
-            return;
-        var position = Content!.Transform.AnchoredPosition;
-        position[axis] += bounds.WayTo(axis, normalized);
-        StopMovement();
-        SetContentPosition(position);
+        if (awaited is null && TryMeasure(out var bounds))
+            SetContentPosition(Content!.Transform.AnchoredPosition + new Vector2(bounds.WayTo(0, normalized.X), bounds.WayTo(1, normalized.Y)));
     }
 
     private void SampleVelocity(float seconds)
@@ -351,17 +353,23 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     private void FollowBar(int axis, float value)
     {
         if (!isShowingBars && IsRunning)
-            MoveTo(axis, value);
+            MoveTo(axis == 0 ? NormalizedPosition with { X = value } : NormalizedPosition with { Y = value });
     }
 
     private void ShowBar(ScrollBar? bar, in ScrollBounds bounds, int axis)
     {
         if (!bar.Exists())
             return;
-        isShowingBars = true;
         bar.SceneObject.SetActive(bounds.Hidden(axis) > 0);
         bar.Size = (bounds.View.Size[axis] - MathF.Abs(bounds.WayBack(axis))) / bounds.Content.Size[axis];
-        bar.Value = bounds.Normalized(axis);
-        isShowingBars = false;
+        isShowingBars = true;
+        try
+        {
+            bar.Value = bounds.Normalized(axis);
+        }
+        finally
+        {
+            isShowingBars = false;
+        }
     }
 }

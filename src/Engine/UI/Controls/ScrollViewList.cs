@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Moves the running scroll views in the late step of each frame, before anything that follows the places of others.</summary>
+/// <summary>Moves all scroll views in the late step of each frame, before anything that follows the places of others.</summary>
 internal sealed class ScrollViewList
 {
     private readonly SafeList<ScrollView> views = [];
@@ -22,8 +22,7 @@ internal sealed class ScrollViewList
         {
             try
             {
-                if (view.IsRunning)
-                    view.Step((float)stage.Clock.UnscaledDelta);
+                view.Step((float)stage.Clock.UnscaledDelta);
             }
             catch (Exception error)
             {

@@ -9,15 +9,14 @@ public sealed class ToggleGroup : Component
     [Fill]
     public bool AllowsAllOff { get; set; }
 
-    public IReadOnlyList<Toggle> Toggles => toggles;
-
+    /// <summary>The toggle that is on.</summary>
     public Toggle? On
     {
         get
         {
             foreach (var toggle in toggles)
             {
-                if (toggle.IsOn)
+                if (toggle.IsOn && !toggle.IsDestroyed)
                     return toggle;
             }
 
