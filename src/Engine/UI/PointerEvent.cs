@@ -37,17 +37,8 @@ public sealed class PointerEvent
     public float Wheel { get; internal set; }
 
     /// <summary>The place of a window point on an object's plane, in the object's own coordinates.</summary>
-    public Vector2 PlaceOn(SceneObject target, Vector2 windowPoint)
-    {
-        if (Camera is not { } camera)
-            return windowPoint;
-        var toLocal = target.Transform.WorldToLocal;
-        var (origin, direction) = camera.Ray(windowPoint);
-        var from = Vector3.Transform(origin, toLocal);
-        var way = Vector3.TransformNormal(direction, toLocal);
-        var place = way.Z == 0 ? from : from - way * (from.Z / way.Z);
-        return new Vector2(place.X, place.Y);
-    }
+    public Vector2 PlaceOn(SceneObject target, Vector2 windowPoint) =>
+        Camera is { } camera && new Sight(camera, windowPoint).TryMeetPlane(target.Transform, out var place) ? place : windowPoint;
 }
 
 /// <summary>
