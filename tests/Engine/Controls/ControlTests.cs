@@ -198,6 +198,28 @@ public class ControlTests
         Assert.Equal(0.75f, slider.Handle.Transform.AnchorMin.X);
     }
 
+    [Fact]
+    public void TheTemplatePartsWorkAsTheyStand()
+    {
+        var assets = new TemplateAssets(Path.Combine(AppContext.BaseDirectory, "Templates/Controls"));
+        Assert.Empty(assets.Errors);
+        var page = assets.Get<SceneObject>("ControlPage").Copy(screen.Canvas);
+        Get<Toggle>("Sound").Changed.Add(isOn => screen.Say($"sound {isOn}"));
+        Get<Slider>("Volume").Changed.Add(value => screen.Say($"volume {value:0}"));
+        Get<InputField>("Player").Finished.Add(text => screen.Say($"player {text}"));
+        Get<DropDown>("Language").Changed.Add(index => screen.Say($"language {index}"));
+        Get<Button>("Second").Clicked.Add(() => screen.Say("second"));
+
+        screen.Play("down -90 500, up -90 500 | down 0 400, move 88 400, up 88 400 | down 0 300, up 0 300, type me, down 0 200, up 0 200");
+        screen.Play("wheel 0 50 -9 | wait 1 | down 0 -130, up 0 -130 | down 0 -200, up 0 -200 | wheel 0 -200 -9 | wait 1");
+        Assert.Equal("sound False, volume 8, player me, language 7, second", screen.Heard);
+        Assert.Equal(0, Get<ScrollView>("Rows").VerticalPosition, 3);
+
+        T Get<T>(string name)
+            where T : Component
+            => page.Find(name)!.GetComponent<T>()!;
+    }
+
     private Button MakeButton(SceneObject on, string says)
     {
         on.AddComponent<Picture>();

@@ -83,8 +83,10 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         list.SetActive(true);
         AddItems(list);
         opened.SetLayerBelow(SceneObject.Layer);
+        var scroll = list.GetComponent<ScrollView>() ?? list.AddComponent<ScrollView>();
         SceneObject.Stage!.LayoutNow();
         FitIn(list);
+        scroll.VerticalPosition = options.Length > 1 ? 1 - value / (options.Length - 1f) : 1;
         SceneObject.Stage.Service<Keyboard>().Focus = this;
     }
 
@@ -201,7 +203,7 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         Value = index;
     }
 
-    /// <summary>Makes the list no longer than its items, moves it above the control where it would leave the canvas, and scrolls to the chosen item.</summary>
+    /// <summary>Makes the list no longer than its items, and moves it above the control where it would leave the canvas.</summary>
     private void FitIn(SceneObject list)
     {
         var viewport = list.Children[0].Transform;
@@ -219,9 +221,6 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
             if (lowest < room.Rect.Y && highest <= room.Rect.Top)
                 transform.AnchoredPosition += new Vector2(0, above);
         }
-
-        if (list.GetComponent<ScrollView>() is { } scroll && options.Length > 1)
-            scroll.VerticalPosition = 1 - value / (options.Length - 1f);
     }
 
     private void ShowCaption()
