@@ -186,7 +186,8 @@ public sealed unsafe class Window
 
             hasEnded = true;
             Wake();
-        }, 16 << 20) { Name = "Game" };
+        }, 16 << 20)
+        { Name = "Game" };
         thread.Start();
         while (!hasEnded)
         {
