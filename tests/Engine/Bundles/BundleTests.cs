@@ -142,6 +142,27 @@ public sealed class BundleTests
     }
 
     [Fact]
+    public void APictureGetsItsSpriteOnceTheAtlasIsThere()
+    {
+        var template = SceneObject.CreateTemplate("Icon");
+        template.AddComponent<Picture>();
+        var wanted = template.AddComponent<AtlasSprite>();
+        (wanted.Atlas, wanted.Sprite) = ("late icons", "star");
+        var answers = new List<Action<SpriteAtlas?>>();
+        void Note(string atlas, Action<SpriteAtlas?> answer) => answers.Add(atlas == "late icons" ? answer : _ => { });
+        AtlasSprite.AtlasWanted += Note;
+        var picture = template.Copy().GetComponent<Picture>()!;
+        template.Copy().Destroy();
+        AtlasSprite.AtlasWanted -= Note;
+        Assert.Null(picture.Sprite);
+
+        var star = new Sprite("star", new Texture("icons", 1, 1), new Rect(0, 0, 1, 1));
+        answers.ForEach(answer => answer(new SpriteAtlas("late icons", [star])));
+        Assert.Equal(2, answers.Count);
+        Assert.Same(star, picture.Sprite);
+    }
+
+    [Fact]
     public void AScreenComesFromOneBundleAndItsPicturesFromAnother()
     {
         var pictures = new BundleWriter();

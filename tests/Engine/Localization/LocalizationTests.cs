@@ -1,3 +1,4 @@
+using System.Text;
 using Xunit;
 
 namespace Engine.Tests;
@@ -61,6 +62,20 @@ public class LocalizationTests
 
         source.Import("Shop", "term,en\nsell,Sell", false);
         Assert.Equal(["Shop/sell"], source.Terms);
+    }
+
+    [Fact]
+    public void ASourceOfABundleServesWhileItsObjectLives()
+    {
+        var stage = new Stage();
+        var template = SceneObject.CreateTemplate("Texts");
+        template.AddComponent<LanguageSource>().Tables = [new TextAsset("Common", Encoding.UTF8.GetBytes(Common)), new TextAsset("Broken", [])];
+        var live = template.Copy();
+        Assert.Equal("はい", Localization.Get("Common/yes"));
+        Assert.NotNull(Localization.FindSource("Texts"));
+        live.Destroy();
+        stage.Frame();
+        Assert.Null(Localization.Find("Common/yes"));
     }
 
     [Theory]
