@@ -1,3 +1,5 @@
+using System.IO.Hashing;
+
 namespace Engine;
 
 /// <summary>What a manifest says of a bundle's file.</summary>
@@ -6,5 +8,5 @@ namespace Engine;
 /// <param name="Hash">Changes with every change of the content.</param>
 public readonly record struct BundleInfo(long Length, uint Crc, Hash128 Hash)
 {
-    public static BundleInfo Of(ReadOnlySpan<byte> file) => new(file.Length, System.IO.Hashing.Crc32.HashToUInt32(file), Hash128.Of(file));
+    public static BundleInfo Of(ReadOnlySpan<byte> file) => new(file.Length, Crc32.HashToUInt32(file), Hash128.Of(file));
 }

@@ -1,3 +1,5 @@
+using System.IO.Hashing;
+
 namespace Engine;
 
 /// <summary>Turns a request for a bundle into an open one, by way of the store. Made on the main thread, used on others.</summary>
@@ -28,8 +30,7 @@ internal sealed class BundleSource(string name, Hash128 version, uint crc, long 
     /// <summary>Checks and stores what has come, so that a damaged file never counts as this version.</summary>
     public WebReply FromReply(WebReply reply)
     {
-        var info = BundleInfo.Of(reply.Body);
-        if ((length != 0 && info.Length != length) || (crc != 0 && info.Crc != crc))
+        if ((length != 0 && reply.Body.Length != length) || (crc != 0 && Crc32.HashToUInt32(reply.Body) != crc))
             throw new InvalidDataException($"The bundle \"{name}\" has arrived damaged.");
         var file = new BundleFile(reply.Body);
         if (!version.IsZero && cache is not null)

@@ -8,8 +8,6 @@ public sealed class BundleStore
 {
     private readonly List<BundleCache> caches = [];
 
-    public BundleStore(Stage stage) => _ = stage;
-
     /// <summary>The store of this thread's stage.</summary>
     public static BundleStore Current => Stage.Current.Service<BundleStore>();
 

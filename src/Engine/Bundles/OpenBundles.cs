@@ -7,8 +7,6 @@ internal sealed class OpenBundles
 {
     private ImmutableArray<Bundle> bundles = [];
 
-    public OpenBundles(Stage stage) => _ = stage;
-
     public ImmutableArray<Bundle> List => bundles;
 
     public void Add(Bundle bundle) => ImmutableInterlocked.Update(ref bundles, list => list.Add(bundle));

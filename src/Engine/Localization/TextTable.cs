@@ -7,9 +7,8 @@ internal sealed class TextTable
     private readonly HashSet<string> reported = [];
     private string code = "ja";
 
-    public TextTable(Stage stage)
+    public TextTable()
     {
-        _ = stage;
         LoadShipped();
     }
 

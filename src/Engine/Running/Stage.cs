@@ -54,13 +54,14 @@ public sealed class Stage
     /// <summary>Adds a step to a phase of every frame; steps of a phase run in the order of adding.</summary>
     public void AddStep(FramePhase phase, Action step) => steps[(int)phase].Add(step);
 
-    /// <summary>A part of the engine that the stage holds one of, made on first use.</summary>
+    /// <summary>A part of the engine that the stage holds one of, made on first use. Its constructor may take the stage.</summary>
     public T Service<T>()
         where T : class
     {
         if (services.TryGetValue(typeof(T), out var service))
             return (T)service;
-        var made = (T)Activator.CreateInstance(typeof(T), this)!;
+        var takesStage = typeof(T).GetConstructor([typeof(Stage)]) is not null;
+        var made = takesStage ? (T)Activator.CreateInstance(typeof(T), this)! : Activator.CreateInstance<T>();
         services[typeof(T)] = made;
         return made;
     }

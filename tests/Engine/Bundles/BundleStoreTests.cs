@@ -14,7 +14,7 @@ public sealed class BundleStoreTests : IDisposable
     [Fact]
     public void CachesAreSearchedInOrderAndFoundAgainAfterARestart()
     {
-        var store = new BundleStore(Stage.Current);
+        var store = new BundleStore();
         Assert.False(store.IsReady);
         var common = store.AddCache(Path.Combine(folder, "common"));
         var local = store.AddCache(Path.Combine(folder, "local"));
@@ -31,7 +31,7 @@ public sealed class BundleStoreTests : IDisposable
         Assert.Null(store.Find("ja/../../ETC", First));
 
         File.WriteAllText(Path.Combine(common.Folder, "torn.part"), "left by a crash");
-        store = new BundleStore(Stage.Current);
+        store = new BundleStore();
         common = store.AddCache(common.Folder);
         Assert.Equal([First, Second], store.VersionsOf("ja/../../etc").OrderBy(version => version == Second));
         Assert.Equal(2, Directory.GetFiles(common.Folder).Length);
@@ -43,7 +43,7 @@ public sealed class BundleStoreTests : IDisposable
     [Fact]
     public void VersionsAreDroppedAndEmptiedFoldersNoticed()
     {
-        var store = new BundleStore(Stage.Current);
+        var store = new BundleStore();
         var cache = store.AddCache(folder);
         cache.Add("a", First, "1"u8);
         cache.Add("a", Second, "2"u8);

@@ -65,6 +65,19 @@ public class LocalizationTests
     }
 
     [Fact]
+    public void ShippedTextsAreThereBeforeAnythingElseAndComeLast()
+    {
+        Files.Write(Path.Combine(Files.Shipped, "texts", "Shipped.csv"), "term,ja\nlost,接続エラー\nback,戻る");
+        _ = new Stage();
+        Assert.Equal("接続エラー", Localization.Get("Shipped/lost"));
+        var source = new TextSource("Newer");
+        source.Import("Shipped", "term,ja\nback,ホームに戻る", false);
+        Localization.AddSource(source);
+        Assert.Equal("ホームに戻る", Localization.Get("Shipped/back"));
+        Assert.Equal("接続エラー", Localization.Get("Shipped/lost"));
+    }
+
+    [Fact]
     public void ASourceOfABundleServesWhileItsObjectLives()
     {
         var stage = new Stage();
