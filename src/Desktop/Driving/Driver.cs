@@ -1,0 +1,297 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Desktop.Driving;
+
+/// <summary>
+/// Carries out steps in the running game, one at a time, the way a player would: through the pointer and the keys.
+/// Each step is answered by "ok" or by "error" and what was there instead.
+/// </summary>
+internal sealed class Driver : Component
+{
+    private const double FindSeconds = 10;
+
+    private readonly ConcurrentQueue<string> steps = new();
+    private readonly AutoResetEvent arrived = new(false);
+    private string? problem;
+
+    /// <summary>Saves what the window shows; false where there is no window.</summary>
+    public required Func<string, bool> SavePicture { get; set; }
+
+    /// <summary>Opens a screen or dialog by name with its sample data; answers what kept it from doing so.</summary>
+    public required Func<string, string?> OpenScreen { get; set; }
+
+    /// <summary>Sets a fault on the game's own server; answers what is wrong with the words.</summary>
+    public required Func<string, string?> SetFault { get; set; }
+
+    /// <summary>The paths that the game's own server has seen since the last call.</summary>
+    public required Func<IEnumerable<string>> TakeRequests { get; set; }
+
+    public required Action Quit { get; set; }
+
+    public required string PictureFolder { get; set; }
+
+    /// <summary>Whether a step is being carried out; between steps a headless game stands still.</summary>
+    public bool IsBusy { get; private set; }
+
+    private InputQueue Input => Stage.Current.Service<InputQueue>();
+
+    /// <summary>Reads steps from standard input until it ends, which ends the game too.</summary>
+    public void Listen() => new Thread(() =>
+    {
+        while (Console.In.ReadLine() is { } line)
+            Post(line);
+        Post("quit");
+    })
+    { IsBackground = true }.Start();
+
+    /// <summary>Waits for the next step where none is under way.</summary>
+    public void AwaitStep()
+    {
+        if (!IsBusy && steps.IsEmpty)
+            arrived.WaitOne();
+    }
+
+    protected override void OnUpdated()
+    {
+        if (IsBusy || !steps.TryDequeue(out var line))
+            return;
+        IsBusy = true;
+        StartTask(CarryOut(line));
+    }
+
+    private static string Numbered(IEnumerable<string> names) => string.Join(", ", names.Distinct().Take(40));
+
+    private void Post(string line)
+    {
+        steps.Enqueue(line);
+        arrived.Set();
+    }
+
+    private IEnumerator CarryOut(string line)
+    {
+        problem = null;
+        var space = line.IndexOf(' ');
+        var verb = space < 0 ? line : line[..space];
+        var rest = space < 0 ? "" : line[(space + 1)..].Trim();
+        var words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        yield return Perform(verb, rest, words);
+        Console.Out.WriteLine(problem is null ? "ok" : $"error {problem}");
+        Console.Out.Flush();
+        IsBusy = false;
+    }
+
+    private IEnumerator? Perform(string verb, string rest, string[] words)
+    {
+        switch (verb, words.Length)
+        {
+            case ("wait", 1 or 2):
+                return AwaitObject(words[0], words.Length == 2 ? Number(words[1]) : FindSeconds);
+            case ("run", 1):
+                return PassTime(Number(words[0]));
+            case ("tap", 1):
+                return Press(words[0], 0);
+            case ("hold", 1 or 2):
+                return Press(words[0], words.Length == 2 ? Number(words[1]) : 0.8);
+            case ("drag", 3 or 4):
+                return Drag(words[0], new Vector2((float)Number(words[1]), (float)Number(words[2])), words.Length == 4 ? Number(words[3]) : 0.2);
+            case ("wheel", 2):
+                return Wheel(words[0], (float)Number(words[1]));
+            case ("type", >= 1):
+                return Type(words[0], rest[words[0].Length..].TrimStart());
+            case ("key", 1):
+                return PressKey(words[0]);
+            case ("expect", >= 2):
+                return Expect(words[0], rest[words[0].Length..].TrimStart());
+            case ("expect-gone", 1):
+                return ExpectGone(words[0]);
+            case ("open", 1):
+                problem = OpenScreen(words[0]);
+                return null;
+            case ("tree", 0):
+                PrintTree();
+                return null;
+            case ("picture", 1):
+                return TakePicture(words[0]);
+            case ("server", >= 2):
+                problem = SetFault(rest);
+                return null;
+            case ("requests", 0):
+                foreach (var path in TakeRequests())
+                    Console.Out.WriteLine("  " + path);
+                return null;
+            case ("quit", 0):
+                Quit();
+                return null;
+            default:
+                problem = "there is no such step";
+                return null;
+        }
+    }
+
+    private double Number(string text)
+    {
+        if (double.TryParse(text, CultureInfo.InvariantCulture, out var number))
+            return number;
+        problem = $"\"{text}\" is no number";
+        return 0;
+    }
+
+    private static IEnumerator PassTime(double seconds)
+    {
+        yield return Wait.Seconds(seconds);
+    }
+
+    private IEnumerator AwaitObject(string name, double seconds)
+    {
+        var end = Stage.Current.Clock.Time + seconds;
+        while (Visible.Find(name) is null)
+        {
+            if (Stage.Current.Clock.Time >= end)
+            {
+                problem = $"not there after {seconds} s; there is {Numbered(Visible.Names())}";
+                yield break;
+            }
+
+            yield return null;
+        }
+    }
+
+    /// <summary>Waits until a control can be touched and leaves its place.</summary>
+    private IEnumerator Reach(string name, Action<Vector2> reached)
+    {
+        yield return AwaitObject(name, FindSeconds);
+        if (problem is not null)
+            yield break;
+        var end = Stage.Current.Clock.Time + FindSeconds;
+        string? obstacle;
+        Vector2 place = default;
+        while ((obstacle = Visible.Find(name) is { } target ? Visible.Obstacle(target, out place) : "it is gone") is not null)
+        {
+            if (Stage.Current.Clock.Time >= end)
+            {
+                problem = obstacle;
+                yield break;
+            }
+
+            yield return null;
+        }
+
+        reached(place);
+    }
+
+    private IEnumerator Press(string name, double seconds)
+    {
+        Vector2 place = default;
+        yield return Reach(name, found => place = found);
+        if (problem is not null)
+            yield break;
+        Input.Post(new InputEvent(InputKind.PointerMove, place));
+        Input.Post(new InputEvent(InputKind.PointerDown, place));
+        yield return null;
+        if (seconds > 0)
+            yield return Wait.Seconds(seconds);
+        Input.Post(new InputEvent(InputKind.PointerUp, place));
+        yield return null;
+        yield return null;
+    }
+
+    /// <summary>Drags by canvas units within some seconds, so that speed matters as it does for a hand.</summary>
+    private IEnumerator Drag(string name, Vector2 way, double seconds)
+    {
+        Vector2 place = default;
+        yield return Reach(name, found => place = found);
+        if (problem is not null)
+            yield break;
+        way *= Visible.PixelsPerUnit;
+        Input.Post(new InputEvent(InputKind.PointerDown, place));
+        yield return null;
+        var start = Stage.Current.Clock.Time;
+        for (var part = 0f; part < 1; part = (float)Math.Min(1, (Stage.Current.Clock.Time - start) / seconds))
+        {
+            Input.Post(new InputEvent(InputKind.PointerMove, place + way * part));
+            yield return null;
+        }
+
+        Input.Post(new InputEvent(InputKind.PointerMove, place + way));
+        Input.Post(new InputEvent(InputKind.PointerUp, place + way));
+        yield return null;
+        yield return null;
+    }
+
+    private IEnumerator Wheel(string name, float steps)
+    {
+        yield return Reach(name, place => Input.Post(new InputEvent(InputKind.Wheel, place, steps)));
+        yield return null;
+    }
+
+    private IEnumerator Type(string name, string text)
+    {
+        yield return Press(name, 0);
+        if (problem is not null)
+            yield break;
+        Input.Post(new InputEvent(InputKind.Text, Text: text));
+        yield return null;
+        yield return null;
+    }
+
+    private IEnumerator PressKey(string name)
+    {
+        if (!Enum.TryParse<Key>(name, out var key))
+        {
+            problem = $"there is no key \"{name}\"";
+            yield break;
+        }
+
+        Input.Post(new InputEvent(InputKind.KeyDown, Key: key));
+        yield return null;
+        Input.Post(new InputEvent(InputKind.KeyUp, Key: key));
+        yield return null;
+    }
+
+    private IEnumerator Expect(string name, string text)
+    {
+        yield return AwaitObject(name, FindSeconds);
+        var end = Stage.Current.Clock.Time + FindSeconds;
+        while (problem is null && Visible.TextOf(name) is var shown && shown != text)
+        {
+            if (Stage.Current.Clock.Time >= end)
+                problem = shown is null ? "it shows no text" : $"it shows \"{shown}\"";
+            yield return null;
+        }
+    }
+
+    private IEnumerator ExpectGone(string name)
+    {
+        var end = Stage.Current.Clock.Time + FindSeconds;
+        while (Visible.Find(name) is not null)
+        {
+            if (Stage.Current.Clock.Time >= end)
+            {
+                problem = "it is still there";
+                yield break;
+            }
+
+            yield return null;
+        }
+    }
+
+    private IEnumerator TakePicture(string file)
+    {
+        // What was just changed shows in the next drawn frame.
+        yield return null;
+        yield return null;
+        Directory.CreateDirectory(PictureFolder);
+        if (!SavePicture(Path.Combine(PictureFolder, file)))
+            Console.Out.WriteLine($"  no window, no {file}");
+    }
+
+    private static void PrintTree()
+    {
+        foreach (var line in Visible.Describe())
+            Console.Out.WriteLine("  " + line);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        ./play [options]
+          --data DIR        keep all files of the player there
+          --server URL      play on another server than the one that comes with the game
+          --port N          the port of the game's own server; any free one by default
+          --link URL        open a launch link
+          --gallery         show every control, look and effect of the engine
+          --preview NAME    show one template alone, with its sample data
+          --picture FILE    with --preview: save its picture and end
+          --script FILE     run a journey; "-" reads its steps from standard input
+          --pictures DIR    where a journey puts its pictures
+          --headless        run without a window, as fast as the machine can
+          --speed N         make N steps for every picture that is shown
+        """;
+
+    public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "ninefold");
+
+    public string? Server { get; private set; }
+
+    public int Port { get; private set; }
+
+    public string? Link { get; private set; }
+
+    public bool Gallery { get; private set; }
+
+    public string? Preview { get; private set; }
+
+    public string? Picture { get; private set; }
+
+    public string? Script { get; private set; }
+
+    public string Pictures { get; private set; } = ".";
+
+    public bool Headless { get; private set; }
+
+    public int Speed { get; private set; } = 1;
+
+    /// <summary>Set for the process that a journey drives: it takes steps from standard input.</summary>
+    public bool Driven { get; private set; }
+
+    public bool ShowHelp { get; private set; }
+
+    /// <summary>Reads the words of the command line; a word that makes no sense is named in the error.</summary>
+    public static bool TryParse(string[] words, out Options options, out string error)
+    {
+        options = new Options();
+        error = "";
+        for (var i = 0; i < words.Length; i++)
+        {
+            var name = words[i];
+            if (options.TakeFlag(name))
+                continue;
+            if (i + 1 == words.Length || !options.TakeValue(name, words[i + 1]))
+            {
+                error = i + 1 == words.Length || !name.StartsWith("--", StringComparison.Ordinal)
+                    ? $"\"{name}\" makes no sense here; see ./play --help"
+                    : $"\"{name} {words[i + 1]}\" makes no sense here; see ./play --help";
+                return false;
+            }
+
+            i++;
+        }
+
+        return true;
+    }
+
+    private bool TakeFlag(string name)
+    {
+        switch (name)
+        {
+            case "--gallery": return Gallery = true;
+            case "--headless": return Headless = true;
+            case "--driven": return Driven = true;
+            case "--help": return ShowHelp = true;
+            default: return false;
+        }
+    }
+
+    private bool TakeValue(string name, string value)
+    {
+        switch (name)
+        {
+            case "--data":
+                Data = Path.GetFullPath(value);
+                return true;
+            case "--server":
+                Server = value;
+                return Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+            case "--port":
+                return TryNumber(value, 65535, out var port) && (Port = port) > 0;
+            case "--link":
+                Link = value;
+                return true;
+            case "--preview":
+                Preview = value;
+                return true;
+            case "--picture":
+                Picture = Path.GetFullPath(value);
+                return true;
+            case "--script":
+                Script = value;
+                return true;
+            case "--pictures":
+                Pictures = Path.GetFullPath(value);
+                return true;
+            case "--speed":
+                return TryNumber(value, 1000, out var speed) && (Speed = speed) > 0;
+            default:
+                return false;
+        }
+    }
+
+    private static bool TryNumber(string text, int most, out int number) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number > 0 && number <= most;
+}
