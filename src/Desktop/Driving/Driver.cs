@@ -206,7 +206,7 @@ internal sealed class Driver : Component
         yield return Reach(name, found => place = found);
         if (problem is not null)
             yield break;
-        way *= Visible.PixelsPerUnit;
+        way *= Display.Current.Height / Canvas.ReferenceSize.Y;
         Input.Post(new InputEvent(InputKind.PointerDown, place));
         yield return null;
         var start = Stage.Current.Clock.Time;
