@@ -18,21 +18,19 @@ internal sealed class Driver : Component
     private readonly AutoResetEvent arrived = new(false);
     private string? problem;
 
-    /// <summary>Saves what the window shows; false where there is no window.</summary>
-    public required Func<string, bool> SavePicture { get; set; }
 
     /// <summary>Opens a screen or dialog by name with its sample data; answers what kept it from doing so.</summary>
-    public required Func<string, string?> OpenScreen { get; set; }
+    public Func<string, string?> OpenScreen { get; set; }
 
     /// <summary>Sets a fault on the game's own server; answers what is wrong with the words.</summary>
-    public required Func<string, string?> SetFault { get; set; }
+    public Func<string, string?> SetFault { get; set; }
 
     /// <summary>The paths that the game's own server has seen since the last call.</summary>
-    public required Func<IEnumerable<string>> TakeRequests { get; set; }
+    public Func<IEnumerable<string>> TakeRequests { get; set; }
 
-    public required Action Quit { get; set; }
+    public Action Quit { get; set; }
 
-    public required string PictureFolder { get; set; }
+    public string PictureFolder { get; set; }
 
     /// <summary>Whether a step is being carried out; between steps a headless game stands still.</summary>
     public bool IsBusy { get; private set; }
@@ -48,12 +46,8 @@ internal sealed class Driver : Component
     })
     { IsBackground = true }.Start();
 
-    /// <summary>Waits for the next step where none is under way.</summary>
-    public void AwaitStep()
-    {
-        if (!IsBusy && steps.IsEmpty)
-            arrived.WaitOne();
-    }
+    /// <summary>Waits a moment for the next step where none is under way; answers whether there is one.</summary>
+    public bool AwaitStep() => IsBusy || !steps.IsEmpty || arrived.WaitOne(100);
 
     protected override void OnUpdated()
     {
@@ -284,8 +278,9 @@ internal sealed class Driver : Component
         // What was just changed shows in the next drawn frame.
         yield return null;
         yield return null;
-        Directory.CreateDirectory(PictureFolder);
-        if (!SavePicture(Path.Combine(PictureFolder, file)))
+        if (Display.Current.TakePicture() is { } picture)
+            Files.Write(Path.Combine(PictureFolder, file), picture);
+        else
             Console.Out.WriteLine($"  no window, no {file}");
     }
 

@@ -1,0 +1,128 @@
+using System.Runtime.InteropServices;
+using Desktop.Driving;
+using Engine;
+using Server;
+
+namespace Desktop;
+
+/// <summary>One run of the game: its window or none, its own server, and the frames until somebody quits.</summary>
+internal sealed class PlayedGame(Options options)
+{
+    private static readonly TimeSpan step = TimeSpan.FromSeconds(1 / 60.0);
+
+    private readonly SteppedTime? steppedTime = options.Headless || options.Speed > 1 ? new SteppedTime() : null;
+    private readonly string content = Path.Combine(AppContext.BaseDirectory, "content");
+    private Task<GameServer>? server;
+    private Driver? driver;
+    private volatile bool hasQuit;
+
+    public int Run()
+    {
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        Files.Persistent = options.Data;
+        Files.Cache = Path.Combine(options.Data, "cache");
+        Files.Shipped = Path.Combine(content, "shipped");
+        if (options.Server is null)
+            server = Task.Run(StartServer);
+        try
+        {
+            if (options.Headless)
+                Play(null);
+            else
+                Window.Run("Ninefold", 720, 1280, Play);
+        }
+        catch (InvalidOperationException error) when (!options.Headless)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 3;
+        }
+        finally
+        {
+            server?.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait();
+        }
+
+        return 0;
+    }
+
+    private void Quit(PosixSignalContext signal)
+    {
+        // The frame that is running ends first, so that settings are saved.
+        signal.Cancel = true;
+        hasQuit = true;
+    }
+
+    private Task<GameServer> StartServer() => GameServer.StartAsync(new GameServerOptions
+    {
+        DataFolder = Path.Combine(options.Data, "server"),
+        ContentFolder = content,
+        Port = options.Port,
+        Time = steppedTime ?? TimeProvider.System,
+        Log = Log.Info,
+    });
+
+    private void Play(Window? window)
+    {
+        var stage = new Stage(steppedTime);
+        if (window is not null)
+        {
+            window.Connect(stage);
+            window.CloseRequested += () => hasQuit = true;
+        }
+
+        if (options.Driven)
+            driver = StartDriver(stage, window);
+        Start.Run(options, stage, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
+        while (!hasQuit)
+        {
+            if (steppedTime is null)
+                stage.Frame();
+            else
+                Step(stage, window is null ? 1 : options.Speed);
+            window?.Show();
+        }
+
+        stage.RaiseQuit();
+    }
+
+    /// <summary>Makes frames of equal length, each when all that is on its way has arrived.</summary>
+    private void Step(Stage stage, int count)
+    {
+        for (var i = 0; i < count && !hasQuit; i++)
+        {
+            while (!hasQuit && driver?.AwaitStep() == false)
+            {
+            }
+
+            var spin = default(SpinWait);
+            while (!hasQuit && IsWorkUnderWay())
+                spin.SpinOnce();
+
+            steppedTime!.Advance(step);
+            stage.Frame(i == count - 1);
+        }
+    }
+
+    /// <summary>What a test makes the server hold back does not count: that time has to pass.</summary>
+    private bool IsWorkUnderWay()
+    {
+        var held = server is { IsCompletedSuccessfully: true } ? server.Result.Faults.Held : 0;
+        return Background.Count > held || server is { IsCompleted: false };
+    }
+
+    private Driver StartDriver(Stage stage, Window? window)
+    {
+        var root = new SceneObject("Driver");
+        stage.Scenes.Keep(root);
+        var made = root.AddComponent<Driver>();
+        made.OpenScreen = Start.Open;
+        made.SetFault = words => Server()?.Faults.TryAdd(words, out var error) == false ? error : null;
+        made.TakeRequests = () => Server()?.Requests.Take().Select(request => request.Path) ?? [];
+        made.Quit = () => hasQuit = true;
+        made.PictureFolder = options.Pictures;
+        made.Listen();
+        return made;
+    }
+
+    private GameServer? Server() => server?.GetAwaiter().GetResult();
+}
