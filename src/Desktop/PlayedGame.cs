@@ -6,7 +6,7 @@ using Server;
 namespace Desktop;
 
 /// <summary>One run of the game: its window or none, its own server, and the frames until somebody quits.</summary>
-internal sealed class PlayedGame(Options options)
+internal sealed class PlayedGame(Options options) : IDrivenGame
 {
     private static readonly TimeSpan step = TimeSpan.FromSeconds(1 / 60.0);
 
@@ -15,6 +15,8 @@ internal sealed class PlayedGame(Options options)
     private Task<GameServer>? server;
     private Driver? driver;
     private volatile bool hasQuit;
+
+    public string PictureFolder => options.Pictures;
 
     public int Run()
     {
@@ -45,6 +47,14 @@ internal sealed class PlayedGame(Options options)
         return 0;
     }
 
+    public string? OpenScreen(string name) => Start.Open(name);
+
+    public string? SetFault(string words) => Server()?.Faults.TryAdd(words, out var error) == false ? error : null;
+
+    public IEnumerable<string> TakeRequests() => Server()?.Requests.Take().Select(request => request.Path) ?? [];
+
+    public void Quit() => hasQuit = true;
+
     private void Quit(PosixSignalContext signal)
     {
         // The frame that is running ends first, so that settings are saved.
@@ -71,7 +81,7 @@ internal sealed class PlayedGame(Options options)
         }
 
         if (options.Driven)
-            driver = StartDriver(stage, window);
+            driver = StartDriver(stage);
         Start.Run(options, stage, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
         while (!hasQuit)
         {
@@ -79,7 +89,6 @@ internal sealed class PlayedGame(Options options)
                 stage.Frame();
             else
                 Step(stage, window is null ? 1 : options.Speed);
-            window?.Show();
         }
 
         stage.RaiseQuit();
@@ -110,16 +119,12 @@ internal sealed class PlayedGame(Options options)
         return Background.Count > held || server is { IsCompleted: false };
     }
 
-    private Driver StartDriver(Stage stage, Window? window)
+    private Driver StartDriver(Stage stage)
     {
         var root = new SceneObject("Driver");
         stage.Scenes.Keep(root);
         var made = root.AddComponent<Driver>();
-        made.OpenScreen = Start.Open;
-        made.SetFault = words => Server()?.Faults.TryAdd(words, out var error) == false ? error : null;
-        made.TakeRequests = () => Server()?.Requests.Take().Select(request => request.Path) ?? [];
-        made.Quit = () => hasQuit = true;
-        made.PictureFolder = options.Pictures;
+        made.Game = this;
         made.Listen();
         return made;
     }

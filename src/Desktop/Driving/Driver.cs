@@ -19,18 +19,7 @@ internal sealed class Driver : Component
     private string? problem;
 
 
-    /// <summary>Opens a screen or dialog by name with its sample data; answers what kept it from doing so.</summary>
-    public Func<string, string?> OpenScreen { get; set; }
-
-    /// <summary>Sets a fault on the game's own server; answers what is wrong with the words.</summary>
-    public Func<string, string?> SetFault { get; set; }
-
-    /// <summary>The paths that the game's own server has seen since the last call.</summary>
-    public Func<IEnumerable<string>> TakeRequests { get; set; }
-
-    public Action Quit { get; set; }
-
-    public string PictureFolder { get; set; }
+    public IDrivenGame Game { get; set; } = null!;
 
     /// <summary>Whether a step is being carried out; between steps a headless game stands still.</summary>
     public bool IsBusy { get; private set; }
@@ -103,7 +92,7 @@ internal sealed class Driver : Component
             case ("expect-gone", 1):
                 return ExpectGone(words[0]);
             case ("open", 1):
-                problem = OpenScreen(words[0]);
+                problem = Game.OpenScreen(words[0]);
                 return null;
             case ("tree", 0):
                 PrintTree();
@@ -111,14 +100,14 @@ internal sealed class Driver : Component
             case ("picture", 1):
                 return TakePicture(words[0]);
             case ("server", >= 2):
-                problem = SetFault(rest);
+                problem = Game.SetFault(rest);
                 return null;
             case ("requests", 0):
-                foreach (var path in TakeRequests())
+                foreach (var path in Game.TakeRequests())
                     Console.Out.WriteLine("  " + path);
                 return null;
             case ("quit", 0):
-                Quit();
+                Game.Quit();
                 return null;
             default:
                 problem = "there is no such step";
@@ -279,7 +268,7 @@ internal sealed class Driver : Component
         yield return null;
         yield return null;
         if (Display.Current.TakePicture() is { } picture)
-            Files.Write(Path.Combine(PictureFolder, file), picture);
+            Files.Write(Path.Combine(Game.PictureFolder, file), picture);
         else
             Console.Out.WriteLine($"  no window, no {file}");
     }
