@@ -61,7 +61,8 @@ internal sealed class Driver : Component
         var verb = space < 0 ? line : line[..space];
         var rest = space < 0 ? "" : line[(space + 1)..].Trim();
         var words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        yield return Perform(verb, rest, words);
+        if (Perform(verb, rest, words) is { } performance)
+            yield return performance;
         Console.Out.WriteLine(problem is null ? "ok" : $"error {problem}");
         Console.Out.Flush();
         IsBusy = false;
