@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Brannock.Serialization;
+
+/// <summary>
+/// Turns records into JSON objects and back by the keys that their members declare with <see cref="JsonPropertyAttribute"/>; other members take no part.
+/// A key that is absent leaves what the constructor has set, null gives a plain number 0, and a value of a wrong kind raises an error.
+/// </summary>
+public static class JsonMapper
+{
+    private static readonly JsonSerializer Serializer = JsonSerializer.Create(new JsonSerializerSettings
+    {
+        ContractResolver = new DeclaredKeys(),
+        Culture = CultureInfo.InvariantCulture,
+        DateParseHandling = DateParseHandling.None,
+    });
+
+    /// <summary>Reads a text that must hold one whole JSON object.</summary>
+    public static JObject Parse(string text)
+    {
+        using var reader = JsonTokens.Read(text);
+        reader.DateParseHandling = DateParseHandling.None;
+        var json = JObject.Load(reader);
+        if (reader.Read())
+            throw new JsonReaderException($"There is more than one JSON object, from line {reader.LineNumber} on.");
+        return json;
+    }
+
+    public static JObject ToJson(object record) => JObject.FromObject(record, Serializer);
+
+    public static T? FromJson<T>(JToken json) => json.ToObject<T>(Serializer);
+
+    public static string ToText(JToken json, bool isIndented = false)
+    {
+        var text = new StringWriter(CultureInfo.InvariantCulture);
+        json.WriteTo(new TokenWriter(text) { Formatting = isIndented ? Formatting.Indented : Formatting.None });
+        return text.ToString();
+    }
+
+    private sealed class DeclaredKeys : DefaultContractResolver
+    {
+        protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+            => base.CreateProperties(type, MemberSerialization.OptIn);
+
+        protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+        {
+            var property = base.CreateProperty(member, memberSerialization);
+            if (property is { PropertyType: { IsValueType: true } type, ValueProvider: { } values } && Nullable.GetUnderlyingType(type) is null)
+            {
+                property.PropertyType = typeof(Nullable<>).MakeGenericType(type);
+                property.ValueProvider = new NullAsDefault(values, Activator.CreateInstance(type)!);
+            }
+
+            return property;
+        }
+    }
+
+    private sealed class NullAsDefault(IValueProvider values, object standard) : IValueProvider
+    {
+        public object? GetValue(object target) => values.GetValue(target);
+
+        public void SetValue(object target, object? value) => values.SetValue(target, value ?? standard);
+    }
+}
