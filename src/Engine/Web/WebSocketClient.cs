@@ -7,7 +7,7 @@ using System.Threading.Channels;
 namespace Engine;
 
 /// <summary>
-/// One WebSocket connection for texts. Its calls never block and may come from any thread. All events are raised in the order in which things
+/// One WebSocket connection for texts, made on the main thread. Its calls never block and may come from any thread. All events are raised in the order in which things
 /// happened, on one thread of the connection's own; they name the connection, so that late ones can be told apart.
 /// </summary>
 /// <param name="url">wss, or ws for this machine.</param>
@@ -24,6 +24,7 @@ public sealed class WebSocketClient(string url)
     private readonly AwaitedWork answer = new(TimeSpan.FromSeconds(0.5));
     private readonly BlockingCollection<Action> events = [];
     private readonly Channel<Outgoing> outgoing = Channel.CreateUnbounded<Outgoing>(new UnboundedChannelOptions { SingleReader = true });
+    private Uri? address;
     private int unanswered;
     private int isStarted;
 
@@ -54,10 +55,11 @@ public sealed class WebSocketClient(string url)
     /// <param name="sent">Hears whether the text has left.</param>
     public void Send(string text, Action<bool>? sent = null)
     {
+        Await();
         if (outgoing.Writer.TryWrite(new Outgoing(text, sent)))
-            Await();
-        else
-            sent?.Invoke(false);
+            return;
+        HaveAnswer();
+        sent?.Invoke(false);
     }
 
     /// <summary>Closes the connection once all that was sent has left.</summary>
@@ -95,9 +97,9 @@ public sealed class WebSocketClient(string url)
 
     private async Task Open()
     {
-        if (!Uri.TryCreate(Url, UriKind.Absolute, out var address) || !(address.Scheme == Uri.UriSchemeWss || (address.Scheme == Uri.UriSchemeWs && address.IsLoopback)))
+        if (!Uri.TryCreate(Url, UriKind.Absolute, out address) || !(address.Scheme == Uri.UriSchemeWss || (address.Scheme == Uri.UriSchemeWs && address.IsLoopback)))
         {
-            events.Add(() => Failed?.Invoke(this, $"\"{Url}\" is no safe address for a WebSocket."));
+            events.Add(() => Failed?.Invoke(this, "This is no safe address for a WebSocket."));
             throw new WebSocketException("The address cannot be used.");
         }
 
@@ -141,7 +143,9 @@ public sealed class WebSocketClient(string url)
         }
         catch (Exception error)
         {
-            Log.Info($"A message to {Url} has not left: {error.Message}");
+            Log.Info($"A message to {address?.Authority} has not left: {error.Message}");
+            if (next.CloseCode is not null)
+                end.Cancel();
             return false;
         }
     }

@@ -180,6 +180,31 @@ public sealed class BundleTests
     }
 
     [Fact]
+    public void ASceneWaitsReadyUntilItMayEnter()
+    {
+        var folder = Directory.CreateTempSubdirectory("scene").FullName;
+        File.WriteAllText(Path.Combine(folder, "Field.xml"), "<scene name='Field'><object name='Hill'/><object name='Sky'/></scene>");
+        var writer = new BundleWriter();
+        foreach (var template in new TemplateCompiler([]).CompileFolder(folder).Templates)
+            writer.Add(template);
+        Directory.Delete(folder, true);
+        Bundle.FromMemory("sce_field", writer.ToArray());
+
+        var old = new SceneObject("Old");
+        var load = new SceneLoad("Field", additive: false) { MayEnter = false };
+        var missing = new SceneLoad("field", additive: true);
+        Finish();
+        stage.Frame();
+        Assert.Equal((SceneLoad.Ready, false, true), (load.Progress, load.IsDone, old.Exists()));
+        Assert.Equal((true, null), (missing.IsDone, missing.Scene));
+
+        load.MayEnter = true;
+        stage.Frame();
+        Assert.Equal((1, "Field", false), (load.Progress, stage.ActiveScene.Name, old.Exists()));
+        Assert.Equal(["Hill", "Sky"], load.Scene!.Roots.Select(root => root.Name));
+    }
+
+    [Fact]
     public void ACutOffOrForeignFileIsRefused()
     {
         var whole = Garden().ToArray();

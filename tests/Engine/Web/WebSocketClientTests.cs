@@ -107,6 +107,16 @@ public sealed class WebSocketClientTests
     }
 
     [Fact]
+    public void ACloseThatCannotBeSaidStillCloses()
+    {
+        using var host = Host(async socket => await Hear(socket));
+        var client = Connect(host.Url);
+        Assert.Equal("open", Next());
+        client.Close(1006, "no code to send");
+        Assert.StartsWith("closed 1006 ", Next());
+    }
+
+    [Fact]
     public void ACutConnectionIsClosedAsBroken()
     {
         using var host = Host(socket =>
