@@ -104,6 +104,7 @@ public abstract class Tween : IWait
     /// <summary>Runs so many times, each time from the start value; for ever without a number.</summary>
     public Tween Looped(int times = -1)
     {
+        ArgumentOutOfRangeException.ThrowIfZero(times);
         loops = times;
         return this;
     }
@@ -180,14 +181,12 @@ public abstract class Tween : IWait
     {
         if (complete)
             Complete();
-        if (!IsPlaying)
+        if (!GoesOn())
             return;
-        var isGone = IsGone;
-        if (!isGone)
-            KillParts();
-        End();
-        if (!isGone)
-            Call(killed);
+        IsPlaying = false;
+        isKilled = true;
+        KillParts();
+        Call(killed);
     }
 
     /// <summary>Takes the tween into a sequence.</summary>
@@ -205,14 +204,8 @@ public abstract class Tween : IWait
     /// <summary>Goes on to a time, counted from the start of the delay, and calls whoever waits for what lies on the way.</summary>
     internal void Seek(double time)
     {
-        if (!IsPlaying)
+        if (!GoesOn())
             return;
-        if (IsGone)
-        {
-            End();
-            return;
-        }
-
         now = time;
         if (time < delay - Tolerance)
             return;
@@ -224,11 +217,11 @@ public abstract class Tween : IWait
         }
 
         var isOver = time >= Total - Tolerance;
-        if (IsPlaying)
+        if (GoesOn())
             Run(isOver ? Whole : Math.Max(0, time - delay));
-        if (IsPlaying)
+        if (GoesOn())
             Call(stepped);
-        if (!isOver || !IsPlaying)
+        if (!isOver || !GoesOn())
             return;
         IsPlaying = false;
         Call(ended);
@@ -299,6 +292,14 @@ public abstract class Tween : IWait
         {
             Log.Error("Tween", error);
         }
+    }
+
+    /// <summary>Whether it still plays; what it moves may have gone at any time, also in a callback.</summary>
+    private bool GoesOn()
+    {
+        if (IsPlaying && IsGone)
+            End();
+        return IsPlaying;
     }
 
     private void Begin()

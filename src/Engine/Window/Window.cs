@@ -107,7 +107,8 @@ public sealed unsafe class Window
         }
         finally
         {
-            SDL_Quit();
+            // Not all of SDL: the sound has a thread of its own, which may still be at work.
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         }
     }
 

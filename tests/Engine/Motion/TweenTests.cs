@@ -164,6 +164,24 @@ public class TweenTests
     }
 
     [Fact]
+    public void CallbacksMayEndWhatTheyBelongTo()
+    {
+        var killed = new Sequence();
+        killed.Then(To(1, 1).OnKill(() => killed.Kill())).Then(Follow(To(2, 1), "a")).OnKill(() => calls.Add("killed"));
+        killed.Kill();
+        Assert.Equal("ax killed", Calls());
+
+        var completed = new Sequence();
+        completed.Then(To(1, 0.1f).OnEnd(completed.Complete)).ThenWait(5).Then(Follow(To(2, 1), "b")).OnEnd(() => calls.Add("end"));
+        Frames(2);
+        Assert.Equal("b> b. b| end", Calls());
+
+        Follow(To(3, 0.1f).OnStart(() => holder.SceneObject.Destroy()), "c");
+        Frames(2);
+        Assert.Equal("c>", Calls());
+    }
+
+    [Fact]
     public void PlacesTurnsAndPaths()
     {
         var parent = new SceneObject("Parent");
