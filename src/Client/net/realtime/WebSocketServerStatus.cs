@@ -1,0 +1,9 @@
+namespace Brannock.Network.WebSocket;
+
+public enum WebSocketServerStatus
+{
+    None,
+    Connecting,
+    Connected,
+    Error,
+}

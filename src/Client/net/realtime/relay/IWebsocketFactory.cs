@@ -1,0 +1,6 @@
+namespace Brannock.Relay;
+
+public interface IWebsocketFactory
+{
+    IWebsocket Build(WebsocketConfiguration config);
+}

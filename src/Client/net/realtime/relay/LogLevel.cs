@@ -1,0 +1,10 @@
+namespace Brannock.Relay;
+
+public enum LogLevel
+{
+    Trace,
+    Debug,
+    Info,
+    Warn,
+    Error,
+}
