@@ -16,5 +16,25 @@ public sealed class AnimationLayer
 
     internal IEnumerable<AnimationTransition> AllTransitions => States.SelectMany(state => state.Transitions).Concat(Transitions);
 
-    internal AnimationState? Find(string state) => States.Find(known => known.Name == state);
+    internal AnimationState? Find(string name)
+    {
+        foreach (var state in States)
+        {
+            if (state.Name == name)
+                return state;
+        }
+
+        return null;
+    }
+
+    internal bool HasTag(string tag)
+    {
+        foreach (var state in States)
+        {
+            if (state.Tags.Contains(tag))
+                return true;
+        }
+
+        return false;
+    }
 }

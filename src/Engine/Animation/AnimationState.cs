@@ -21,5 +21,7 @@ public sealed class AnimationState
     public List<AnimationTransition> Transitions { get; set; } = [];
 
     /// <summary><see cref="Length"/>, or what follows from the keys and calls.</summary>
-    internal float PassLength => Length > 0 ? Length : Tracks.SelectMany(track => track.Keys).Select(key => key.Time).Concat(Calls.Select(call => call.Time)).DefaultIfEmpty().Max();
+    internal float PassLength => Length > 0
+        ? Length
+        : Tracks.SelectMany(track => track.Keys, (_, key) => key.Time).Concat(Calls.Select(call => call.Time)).DefaultIfEmpty().Max();
 }

@@ -124,7 +124,7 @@ public sealed class Animator : Component
     /// <summary>Whether the present state carries a tag and more than so many passes of it have gone by.</summary>
     public bool HasPlayedTag(string tag, float passes = 1, int layer = 0)
     {
-        if (layer >= Layers.Length || !Layers[layer].Source.States.Exists(state => state.Tags.Contains(tag)))
+        if (layer >= Layers.Length || !Layers[layer].Source.HasTag(tag))
         {
             Complain($"no state has the tag \"{tag}\"");
             return true;
@@ -158,16 +158,21 @@ public sealed class Animator : Component
     public IReadOnlyList<string> FindMistakes()
     {
         var mistakes = new List<string>();
+        var called = new HashSet<string>();
         foreach (var layer in asset?.Layers ?? [])
         {
             foreach (var state in layer.States)
+            {
                 _ = new BoundState(state, SceneObject, mistake => mistakes.Add($"state \"{state.Name}\": {mistake}"));
-            var missingStates = layer.States.SelectMany(state => state.Transitions).Concat(layer.Transitions).Select(way => way.To).Append(layer.Default ?? "").Where(name => name.Length > 0 && layer.Find(name) is null);
-            mistakes.AddRange(missingStates.Select(name => $"there is no state \"{name}\""));
+                called.UnionWith(state.Calls.Select(call => call.Method));
+            }
+
+            var wanted = layer.AllTransitions.Select(way => way.To).Append(layer.Default ?? layer.States.FirstOrDefault()?.Name ?? "");
+            mistakes.AddRange(wanted.Where(name => layer.Find(name) is null).Select(name => $"there is no state \"{name}\""));
         }
 
-        var called = asset?.Layers.SelectMany(layer => layer.States).SelectMany(state => state.Calls).Select(call => call.Method).ToHashSet() ?? [];
-        mistakes.AddRange(AwaitedCalls().Where(call => !called.Contains(call.Method)).Select(call => $"no state calls \"{call.Method}\", for which a component waits"));
+        var missed = AwaitedCalls().Where(call => !called.Contains(call.Method));
+        mistakes.AddRange(missed.Select(call => $"no state calls \"{call.Method}\", for which a component waits"));
         return mistakes;
     }
 

@@ -17,7 +17,9 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
 
     public AnimatorState Current => state is null
         ? AnimatorState.Missing("", source.Name)
-        : new AnimatorState(state.State.Name, source.Name, state.Length > 0 ? (float)(time / state.Length) : float.PositiveInfinity, (float)state.Length, state.State.Tags);
+        : new AnimatorState(state.State.Name, source.Name, Passes, (float)state.Length, state.State.Tags);
+
+    private float Passes => state!.Length > 0 ? (float)(time / state.Length) : float.PositiveInfinity;
 
     private bool IsHeld => state is { State.Loop: false } && time >= state.Length;
 

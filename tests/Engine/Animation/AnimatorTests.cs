@@ -206,7 +206,11 @@ public class AnimatorTests
         Frames(10);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 50; i++)
+        {
             stage.Frame();
+            Assert.False(animator.HasPlayedTag("End") || animator.HasPlayed("Opening"));
+        }
+
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
