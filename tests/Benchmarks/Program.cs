@@ -1,1 +1,1 @@
-Console.WriteLine("benchmarks");
+return JsonBenchmark.Run() ? 0 : 1;

@@ -16,6 +16,13 @@ internal sealed class TokenWriter : JsonTextWriter
         FloatFormatHandling = FloatFormatHandling.String;
     }
 
+    public override void WritePropertyName(string name)
+    {
+        if (WriteState == WriteState.Start)
+            throw new JsonWriterException($"The property {name} stands outside an object.");
+        base.WritePropertyName(name);
+    }
+
     public override void WriteValue(float value)
     {
         if (float.IsFinite(value))
