@@ -1,0 +1,35 @@
+using Engine;
+
+/// <summary>Who this device is to the server. The client id is the only proof of it, so only the player's own account can read the file.</summary>
+public static class ClientIdHelper
+{
+    private const string USERID_FILENAME = "__userid";
+    private const string Separator = "|||";
+
+    private static string clientId = "";
+
+    private static string FilePath => Path.Combine(Files.Persistent, USERID_FILENAME);
+
+    /// <summary>Empty when the device is new.</summary>
+    public static string ClientId
+    {
+        get
+        {
+            if (clientId.Length == 0)
+                clientId = Read(FilePath) ?? Read(FilePath + ".bak") ?? "";
+            return clientId;
+        }
+    }
+
+    /// <exception cref="IOException">There is an identity already, and it may not be replaced.</exception>
+    public static void SaveClientId(string clientId, string openId, bool allowOverwrite)
+    {
+        if (File.Exists(FilePath) && !allowOverwrite)
+            throw new IOException("File Already Exists");
+        Files.Write(FilePath, clientId + Separator + openId, true);
+        Files.Write(FilePath + ".bak", clientId + Separator + openId, true);
+    }
+
+    private static string? Read(string path) =>
+        File.Exists(path) && File.ReadAllText(path).Split(Separator) is [var id, _, ..] ? id : null;
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+using Brannock.ScreenManagement;
+using Engine;
+
+/// <summary>Small helpers that many screens share.</summary>
+public static class GameUtility
+{
+    /// <summary>Names an address to the player that lies outside the game, such as the store's.</summary>
+    public static void OpenAddress(string address)
+    {
+        Log.Info($"Address: {address}");
+        var data = new ScreenData();
+        data.SetValue("main_text", address);
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, null);
+    }
+
+    /// <summary>The addresses of the game's web pages.</summary>
+    public static class WebviewURL
+    {
+        public static string Notice() => string.Create(
+            CultureInfo.InvariantCulture,
+            $"{GameDatabase.WebViewConfig.Url}/info/index/{PlatformUtility.GetPlatformId()}/{Localization.CurrentLanguageCode}/info");
+
+        public static string InquiryUploadAbleUrl() => GameDatabase.WebViewConfig.InquiryUploadAbleUrl;
+    }
+}

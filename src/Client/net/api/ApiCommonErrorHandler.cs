@@ -1,0 +1,259 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using Brannock.Network.Http;
+using Brannock.ScreenManagement;
+using Brannock.Transitions;
+using Brannock.WebviewManagement;
+using Engine;
+using Requests.Http;
+
+/// <summary>
+/// What the game does about calls that fail: it tells the player, and then tries again, goes home or leads to what helps.
+/// One dialog shows at a time; what fails meanwhile is dropped with its retry, so nobody may wait for that.
+/// </summary>
+public sealed class ApiCommonErrorHandler : Component
+{
+    private const double LockSeconds = 1;
+
+    private static ApiCommonErrorHandler? instance;
+
+    private readonly ApiErrorHandler handler = new(false);
+    private Action? defaultAction = ReturnToHome;
+    private ScreenBase? currentDialog;
+    private ErrorDialog? delayedErrorDialog;
+
+    private static ApiCommonErrorHandler Instance => instance ?? throw new InvalidOperationException("There is no ApiCommonErrorHandler yet.");
+
+    public static ApiErrorHandler GetHandler() => Instance.handler;
+
+    /// <summary>A copy for callers that add codes of their own. It takes every unknown code for a failure.</summary>
+    public static ApiErrorHandler CreateNew() => new(GetHandler(), true);
+
+    /// <inheritdoc cref="ApiErrorHandler.Call(HttpRequestResult, Action, string, string)"/>
+    public static bool Call(HttpRequestResult result, Action? retryCallback, string? errorMessage, string? errorCode) =>
+        GetHandler().Call(result, retryCallback, errorMessage, errorCode);
+
+    /// <inheritdoc cref="ApiErrorHandler.Call(int, Action)"/>
+    public static bool Call(int code, Action? retryCallback) => GetHandler().Call(code, retryCallback);
+
+    public static bool Call<T>(HttpReceiveData<T> resultData, Action? retryCallback) => GetHandler().Call(resultData, retryCallback);
+
+    /// <summary>Judges an answer whose payload is needed. True when there is none, unlike <see cref="HttpUtil.ParseReceiveData{T}"/>.</summary>
+    public static bool DefaultHandling<T>(HttpResponseBase response, [NotNullWhen(false)] out HttpReceiveData<T>? receiveData, Action? retryCallback)
+    {
+        receiveData = null;
+        if (Call(response.StatusCode, retryCallback))
+        {
+            Log.Error("[ApiCommonErrorHandler]: 通信エラー");
+            return true;
+        }
+
+        if (!response.TryDeserializeJson(out receiveData))
+            return true;
+        if (Call(receiveData, retryCallback))
+        {
+            Log.Error("[ApiCommonErrorHandler]: 通信エラー");
+            return true;
+        }
+
+        if (receiveData.Payload is not null)
+            return false;
+        Log.Error("[ApiCommonErrorHandler]: Payload is null!");
+        return true;
+    }
+
+    /// <summary>Replaces the way home that most dialogs lead to, until <see cref="ResetDefaultAction"/>.</summary>
+    public static void SetDefaultAction(Action? action) => Instance.defaultAction = action;
+
+    public static void ResetDefaultAction() => SetDefaultAction(ReturnToHome);
+
+    public static void ExecuteDefaultAction() => Instance.defaultAction?.Invoke();
+
+    public static void ReturnToHome() => Restart(EngineRestartType.ErrorRestart);
+
+    public static void ReturnToHomeForUpdate() => Restart(EngineRestartType.UpdateRestart);
+
+    public static void GotoStorePage() => GameUtility.OpenAddress($"market://details?id={AppVersion.ApplicationId}");
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Register(HttpRequestResult.NoSession, ShowTimeout);
+        Register(HttpRequestResult.ExpiredSession, ShowTimeout);
+        Register(HttpRequestResult.InvalidSession, ShowTimeout);
+        Register(HttpRequestResult.AccountBan, (_, _, _) => ShowAccountBan());
+        Register(HttpRequestResult.ServerError, (retry, _, code) => ShowRetry(retry, code));
+        Register(HttpRequestResult.ServerError2, (_, message, code) =>
+        {
+            Log.Error($"[ApiCommonErrorHandler]: {message}");
+            ShowOk("Error/error_return_top_title", Localization.Get("Error/error_return_top_main"), code, ReturnToHomeForUpdate);
+        });
+        Register(HttpRequestResult.UpdateClientVersion, (_, _, code) =>
+            ShowOk("Error/client_verstion_title", Localization.Get("Error/client_verstion_main"), code, GotoStorePage));
+        Register(HttpRequestResult.UpdateBandleVersion, (_, _, code) =>
+            ShowOk("Error/assetbudle_update_title", Localization.Get("Error/assetbudle_update_main"), code, ReturnToHomeForUpdate));
+        Register(HttpRequestResult.Inquiry, (_, _, _) => Show(new ErrorDialog("ErrorInquiryDialog", new ScreenData(), _ => ExecuteDefaultAction())));
+        Register(HttpRequestResult.maintenance, (_, message, _) => ShowMaintenance(message));
+        Register(HttpRequestResult.Other, (_, message, code) => ShowOk("Error/http_title", message, code, GotoStorePage));
+        Register(HttpRequestResult.HttpError, (retry, _, code) =>
+        {
+            UIManager.Instance?.ChangeButtonMode(UIMode.Primary);
+            ShowRetry(retry, code);
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    private static void ShowPage(string url, Action? onClosed = null)
+    {
+        if (WebViewManager.Instance is { } pages)
+            pages.DisplayWebpage(url, onClosed);
+        else
+            onClosed?.Invoke();
+    }
+
+    private static void Restart(EngineRestartType type)
+    {
+        if (TransitionManager.Instance is not { CurrentTransition: { } transition } transitions)
+        {
+            GameEngineRestarter.Restart(type);
+            return;
+        }
+
+        transitions.RegisterOnTransitionCompleteOnce(_ => GameEngineRestarter.Restart(type));
+        transition.Trigger();
+    }
+
+    private static ScreenData Texts(string title, string? text, string? code)
+    {
+        var data = new ScreenData();
+        data.SetValue("title_text", title);
+        data.SetValue("main_text", $"{text}\ncode: {code}");
+        return data;
+    }
+
+    private void Register(HttpRequestResult result, Action<Action?, string?, string?> handle) => handler.Register(result, (_, retry, message, code) =>
+    {
+        LockInput();
+        handle(retry, message, code);
+    });
+
+    /// <summary>A player who is tapping away must not answer a dialog that he hasn't seen yet.</summary>
+    private void LockInput()
+    {
+        if (UIManager.Instance is not { } ui)
+            return;
+        ui.LockEventSystem();
+        Engine.Timer.After(LockSeconds, ui.UnlockEventSystem, realTime: true);
+    }
+
+    private void ShowTimeout(Action? retry, string? message, string? code) =>
+        ShowOk("Error/timeout_title", Localization.Get("Error/timeout_main"), code, ExecuteDefaultAction);
+
+    private void ShowOk(string titleTerm, string? text, string? code, Action callback) =>
+        Show(new ErrorDialog("OkDialog", Texts(Localization.Get(titleTerm), text, code), _ => callback()));
+
+    private void ShowRetry(Action? retry, string? code)
+    {
+        if (retry is null)
+        {
+            Show(new ErrorDialog("OkDialog", Texts("接続エラー", "ホームに戻ります", code), _ => ExecuteDefaultAction()));
+            return;
+        }
+
+        var texts = Texts(Localization.Get("Error/http_title"), Localization.Get("Error/http_main"), code);
+        Show(new ErrorDialog("YesNoDialog", texts, answer =>
+        {
+            if (answer == "Yes")
+                retry();
+            else if (answer == "No")
+                ExecuteDefaultAction();
+        })
+        {
+            NeedsChoice = true,
+        });
+    }
+
+    private void ShowMaintenance(string? endTime)
+    {
+        var data = new ScreenData();
+        data.SetValue("end_time_text", endTime ?? "");
+        Show(new ErrorDialog("MaintenanceDialog", data, _ => ReturnToHome()));
+    }
+
+    private void ShowAccountBan()
+    {
+        var data = new ScreenData();
+        data.SetValue("Description", Localization.Get("Error/account_ban_main"));
+        Show(new ErrorDialog("AccountBanDialog", data, answer =>
+        {
+            if (answer != "Inquiry")
+                ExecuteDefaultAction();
+            else if (!PlatformUtility.ShowRunTimePermission("android.permission.CAMERA", ExecuteDefaultAction))
+                ShowPage(GameUtility.WebviewURL.InquiryUploadAbleUrl(), ExecuteDefaultAction);
+        }));
+    }
+
+    private void Show(ErrorDialog dialog)
+    {
+        if (currentDialog.Exists() || delayedErrorDialog is not null)
+            return;
+        if (UIManager.Instance?.FrontDialogManager is { } manager)
+        {
+            Open(dialog, manager);
+            return;
+        }
+
+        delayedErrorDialog = dialog;
+        StartTask(ShowDelayed());
+    }
+
+    /// <summary>Calls fail already while the game starts, before there is anything to show a dialog on.</summary>
+    private IEnumerator ShowDelayed()
+    {
+        yield return Wait.Until(() => UIManager.Instance?.FrontDialogManager is { IsLoadingDone: true });
+        Open(delayedErrorDialog!, UIManager.Instance!.FrontDialogManager!);
+        delayedErrorDialog = null;
+    }
+
+    private void Open(ErrorDialog dialog, ScreenManager manager)
+    {
+        ScreenBase? opened = null;
+        var isAnswered = false;
+        dialog.Data.SetValue("OnPreClose", () => Answer("Close"));
+        opened = manager.DisplayDialog(dialog.Name, dialog.Data, ScreenOption.OnScreen, result => Answer(result.GetResultData()?.Result ?? "Close"));
+        currentDialog = opened;
+        if (dialog.NeedsChoice && opened is not null)
+            opened.IsAndroidBackButtonEnabled = false;
+
+        void Answer(string answer)
+        {
+            if (isAnswered)
+                return;
+            if (currentDialog == opened)
+                currentDialog = null;
+            if (answer == "Notice")
+            {
+                // The dialog stays below the page.
+                ShowPage(GameUtility.WebviewURL.Notice());
+                return;
+            }
+
+            isAnswered = true;
+            dialog.Callback(answer);
+        }
+    }
+
+    /// <param name="Name">The template.</param>
+    /// <param name="Data">What it shows.</param>
+    /// <param name="Callback">Takes the first answer; closing the dialog is one too.</param>
+    private sealed record ErrorDialog(string Name, ScreenData Data, Action<string> Callback)
+    {
+        /// <summary>Whether the back key doesn't close it.</summary>
+        public bool NeedsChoice { get; init; }
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Globalization;
+using Brannock.Network.Http;
+using Brannock.ScreenManagement;
+using Engine;
+using Newtonsoft.Json.Linq;
+using WebRequest = Brannock.Network.Http.WebRequest;
+
+namespace Brannock.Network;
+
+/// <summary>
+/// The one way of the game to its servers. Whoever gives a callback gets it once, on the main thread, with the answer or with what went wrong;
+/// an aborted request calls nobody. With a mask, the player can touch nothing until then.
+/// </summary>
+public sealed class NetworkManager : Component
+{
+    private static NetworkManager? instance;
+
+    private IHttpServer? httpServer;
+    private NetworkConfigFactoryBase? networkConfigFactory;
+
+    public static IHttpServer? HttpServer => instance?.httpServer;
+
+    public static NetworkConfigFactoryBase? NetworkConfigFactory => instance?.networkConfigFactory;
+
+    /// <summary>Holds the modules of the HTTP server, in the order in which they are called.</summary>
+    [Fill]
+    public SceneObject? HttpModulesObject { get; set; }
+
+    private static IHttpServer Server => HttpServer ?? throw new InvalidOperationException("Http Server is null");
+
+    public static IHttpServer? GetNetworkHttpServer() => HttpServer;
+
+    public static HttpRequestBase? HttpGet(string url) => Server.Get(url);
+
+    public static HttpRequestBase? HttpPost(string url, string postData, RequestSettings settings) => Server.Post(url, postData, settings);
+
+    public static HttpRequestBase? HttpPostJson(string url, JObject jsonData, RequestSettings? settings) => Server.PostJson(url, jsonData, settings);
+
+    public static HttpRequestBase? HttpPostJson(string url, string jsonData) => Server.PostJson(url, jsonData);
+
+    public static WebRequest HttpGetTexture(string url, Action<HttpResponseBase>? onCompleteCallback, RequestSettings? settings = null, bool isMask = false) =>
+        Begin(Server.GetTexture(url, settings), onCompleteCallback, isMask ? url : null);
+
+    public static WebRequest HttpGet(string url, Action<HttpResponseBase>? onCompleteCallback, RequestSettings? settings = null) =>
+        Begin(Server.Get(url, settings), onCompleteCallback);
+
+    public static WebRequest HttpPost(string url, string postData, RequestSettings settings, Action<HttpResponseBase>? onCompleteCallback) =>
+        Begin(Server.Post(url, postData, settings), onCompleteCallback);
+
+    /// <summary>Makes a call of the API.</summary>
+    /// <param name="url">A path of <see cref="GameUrlBuilder"/>.</param>
+    /// <param name="jsonData">See <see cref="Requests.Http.HttpSendData{T}.ToJson"/>.</param>
+    /// <param name="onCompleteCallback">Judges the answer; see <see cref="HttpUtil.ParseReceiveData{T}"/>.</param>
+    /// <param name="settings">Only calls without a session need their own.</param>
+    /// <param name="isMask">Whether the player has to wait for the answer.</param>
+    public static WebRequest HttpPostJson(string url, JObject jsonData, Action<HttpResponseBase>? onCompleteCallback, RequestSettings? settings = null, bool isMask = false) =>
+        Begin(Server.PostJson(url, jsonData, settings), onCompleteCallback, isMask ? url : null);
+
+    public static WebRequest HttpPostJson(string url, string jsonData, Action<HttpResponseBase>? onCompleteCallback, RequestSettings? settings = null) =>
+        Begin(Server.PostJson(url, jsonData, settings), onCompleteCallback);
+
+    protected override void OnCreated()
+    {
+        if (instance.Exists())
+            Log.Error("[ServerController]: Multiple instances detected!");
+        instance = this;
+    }
+
+    protected override void OnUpdated() => httpServer?.Update();
+
+    protected override void OnDestroyed()
+    {
+        httpServer?.Shutdown();
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    private static WebRequest Begin(HttpRequestBase? request, Action<HttpResponseBase>? callback, string? maskedPath = null)
+    {
+        var mask = maskedPath is null ? null : UIManager.ShowScreenMask(string.Create(CultureInfo.InvariantCulture, $"{maskedPath}_{Stage.Current.Clock.RealTime}"));
+        return new WebRequest(request, instance!.StartTask(Complete(request, callback, mask)));
+    }
+
+    /// <summary>However the task ends, the player gets his input back.</summary>
+    private static IEnumerator Complete(HttpRequestBase? request, Action<HttpResponseBase>? callback, IMaskLock? mask)
+    {
+        try
+        {
+            if (request is null)
+                yield return null;
+            else
+                yield return Wait.While(() => request is { IsDone: false, IsAborted: false });
+            if (request is null or { IsDone: true })
+                callback?.Invoke(request?.Response ?? HttpResponse.ErrorResponse());
+        }
+        finally
+        {
+            UIManager.HideScreenMask(mask);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Brannock.ScreenManagement;
+
+/// <summary>Whoever holds one keeps the player from touching anything.</summary>
+public interface IMaskLock
+{
+    /// <summary>False once all locks were dropped at once.</summary>
+    bool IsValid { get; }
+}

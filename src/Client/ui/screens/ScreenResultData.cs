@@ -1,0 +1,10 @@
+namespace Brannock.ScreenManagement;
+
+/// <param name="result">The answer as a word, "Yes" for example.</param>
+/// <param name="data">More about it.</param>
+public sealed class ScreenResultData(string result, ScreenData? data) : ScreenResultBase
+{
+    public string Result { get; } = result;
+
+    public ScreenData? Data { get; } = data;
+}
