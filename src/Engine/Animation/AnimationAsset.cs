@@ -3,13 +3,14 @@ namespace Engine;
 /// <summary>
 /// Authored movement that an <see cref="Animator"/> plays: layers that run side by side, each in one of its states.
 /// </summary>
-[Fill]
 public sealed class AnimationAsset : EngineObject
 {
     private HashSet<string>? parameters;
 
+    [Fill]
     public string Name { get; set; } = "";
 
+    [Fill]
     public List<AnimationLayer> Layers { get; set; } = [];
 
     /// <summary>The names of the triggers, flags and numbers that its transitions look at.</summary>

@@ -12,7 +12,7 @@ internal sealed record Definition(XElement Element, string Name, string? Folder)
     public string Kind => Element.Name.LocalName;
 
     /// <summary>Whether it becomes a template that can be loaded; the rest only serves other sources.</summary>
-    public bool IsLoadable => Kind is "template" or "scene" or "data" or "animation";
+    public bool IsLoadable => Kind is "template" or "scene" or "data";
 
     /// <summary>How near it stands to a folder that uses it; below 0 where it is not known there.</summary>
     public int NearnessTo(string? user)

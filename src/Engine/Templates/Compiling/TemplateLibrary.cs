@@ -80,6 +80,12 @@ internal sealed class TemplateLibrary
             return;
         }
 
+        if (kind == "animation")
+        {
+            AnimationMarkup.ToData(element);
+            kind = "data";
+        }
+
         var definition = new Definition(element, name, file.Folder);
         var key = (kind == "template" ? "part" : kind, name);
         if (!definitions.TryGetValue(key, out var same))
