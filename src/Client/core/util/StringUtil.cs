@@ -9,6 +9,9 @@ public static class StringUtil
 {
     private static readonly string[] SizeUnits = ["B", "KB", "MB", "GB", "TB"];
 
+    /// <summary>The gzip of nothing, for which the library writes no byte at all.</summary>
+    private static readonly byte[] EmptyGzip = [0x1F, 0x8B, 8, 0, 0, 0, 0, 0, 0, 0xFF, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+
     public static IReadOnlyList<string> EmptyArray { get; } = [];
 
     /// <summary>Joins parts with exactly one separator between them, whether or not they bring their own.</summary>
@@ -92,6 +95,8 @@ public static class StringUtil
 
     public static byte[] Compress(string text)
     {
+        if (text.Length == 0)
+            return [.. EmptyGzip];
         var result = new MemoryStream();
         using (var gzip = new GZipStream(result, CompressionLevel.Optimal))
             gzip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(text))));

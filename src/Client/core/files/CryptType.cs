@@ -1,0 +1,7 @@
+namespace Brannock.Utility;
+
+public enum CryptType
+{
+    AES = 0,
+    TripleDES = 1,
+}
