@@ -77,6 +77,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (window is not null)
         {
             window.Connect(stage);
+            stage.Service<SoundSystem>().TryOpenDevice();
             window.CloseRequested += () => hasQuit = true;
         }
 
