@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Brannock.ScreenManagement;
 using Engine;
 
@@ -13,6 +14,14 @@ public static class GameUtility
         data.SetValue("main_text", address);
         UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, null);
     }
+
+    /// <summary>Whether the display hides a part of the screen's edge.</summary>
+    public static bool HasSafeAreaInsets() => SafeAreaLayout.IsSimulateMode;
+
+    /// <summary>The height of an object's rectangle; 0 when it has none.</summary>
+    public static float SizeHeight(SceneObject target) => target.Transform.Rect.Height;
+
+    public static void SetScale(SceneObject target, float scale) => target.Transform.LocalScale = new Vector3(scale, scale, 1);
 
     /// <summary>The addresses of the game's web pages.</summary>
     public static class WebviewURL

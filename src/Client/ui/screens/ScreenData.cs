@@ -3,12 +3,36 @@ namespace Brannock.ScreenManagement;
 /// <summary>What a screen is told when it opens: values by name. Each screen defines its own names.</summary>
 public sealed class ScreenData
 {
-    private readonly Dictionary<string, object?> values = [];
+    private readonly Dictionary<string, object?> hashTable;
 
-    public void SetValue<T>(string name, T value) => values[name] = value;
+    public ScreenData()
+        : this(null)
+    {
+    }
 
-    /// <summary>The value of a name if it is of the type; else none.</summary>
-    public T? GetValue<T>(string valueName) => values.GetValueOrDefault(valueName) is T value ? value : default;
+    /// <summary>Takes over the names and values of another bag; the values themselves are shared.</summary>
+    public ScreenData(ScreenData? other)
+    {
+        hashTable = other is null ? [] : new Dictionary<string, object?>(other.hashTable);
+    }
 
-    public bool HasValue(string valueName) => values.ContainsKey(valueName);
+    /// <summary>What a screen gets that is opened without data. It stays empty whatever is written to it.</summary>
+    public static ScreenData Empty { get; } = new();
+
+    /// <summary>Counts the writes, so that somebody can tell whether a bag is still as it was.</summary>
+    internal int Version { get; private set; }
+
+    public void SetValue<T>(string name, T value)
+    {
+        if (ReferenceEquals(this, Empty))
+            return;
+        hashTable[name] = value;
+        Version++;
+    }
+
+    /// <summary>The value of a name if it is of the type; else none, 0 or false.</summary>
+    public T? GetValue<T>(string valueName) => hashTable.GetValueOrDefault(valueName) is T value ? value : default;
+
+    /// <summary>Whether the name is there, be its value none.</summary>
+    public bool HasValue(string valueName) => hashTable.ContainsKey(valueName);
 }

@@ -1,6 +1,6 @@
 namespace Brannock.ScreenManagement;
 
-/// <summary>What a screen reports to whoever opened it.</summary>
+/// <summary>What a screen reports to whoever opened it. Callers ask for the kind of result that they know.</summary>
 public abstract class ScreenResultBase
 {
     public T? GetData<T>()
@@ -8,4 +8,6 @@ public abstract class ScreenResultBase
         => this as T;
 
     public ScreenResultData? GetResultData() => GetData<ScreenResultData>();
+
+    public DialogResultData? GetDialogResult() => GetData<DialogResultData>();
 }

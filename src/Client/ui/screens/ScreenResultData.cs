@@ -1,8 +1,8 @@
 namespace Brannock.ScreenManagement;
 
-/// <param name="result">The answer as a word, "Yes" for example.</param>
+/// <param name="result">The answer as a word: "Yes", "No", "Ok", "Close", "Destroy" or "Notice".</param>
 /// <param name="data">More about it.</param>
-public sealed class ScreenResultData(string result, ScreenData? data) : ScreenResultBase
+public sealed class ScreenResultData(string result, ScreenData? data = null) : ScreenResultBase
 {
     public string Result { get; } = result;
 

@@ -7,6 +7,12 @@ public sealed class WebViewManager : Component
 {
     public static WebViewManager? Instance { get; private set; }
 
+    public bool IsOpen => false;
+
+    public void CloseWebView()
+    {
+    }
+
     /// <summary>Shows a page, and calls back when the player has closed it.</summary>
     public void DisplayWebpage(string url, Action? onClosed = null)
     {

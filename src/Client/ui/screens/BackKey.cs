@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Brannock.ScreenManagement;
+
+/// <summary>Gives one press of the back key to one of the managers that have none above them: to the frontmost that shows something.</summary>
+internal sealed class BackKey(Stage stage)
+{
+    private readonly List<ScreenManager> managers = [];
+    private ScreenManager? receiver;
+    private long decidedIn = -1;
+
+    public void Add(ScreenManager manager) => managers.Add(manager);
+
+    public void Remove(ScreenManager manager) => managers.Remove(manager);
+
+    /// <summary>Whether the key was pressed in this frame and the press is this manager's.</summary>
+    public bool WasPressedFor(ScreenManager manager)
+    {
+        if (!stage.Service<Keyboard>().WasPressed(Key.Escape))
+            return false;
+        if (decidedIn != stage.Clock.FrameCount)
+        {
+            // Decided once a frame: what the first manager closes must not uncover the next one to the same press.
+            decidedIn = stage.Clock.FrameCount;
+            receiver = managers.Where(candidate => candidate.ActiveScreen is not null).MaxBy(OrderOf);
+        }
+
+        return receiver == manager;
+    }
+
+    private static int OrderOf(ScreenManager manager) => manager.GetComponentAbove<Canvas>()?.DrawOrder ?? 0;
+}
