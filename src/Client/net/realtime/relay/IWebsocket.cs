@@ -6,6 +6,7 @@ namespace Brannock.Relay;
 /// </summary>
 public interface IWebsocket
 {
+    /// <summary>Begins to connect. Neither way blocks.</summary>
     void Connect();
 
     void ConnectAsync();

@@ -1,0 +1,35 @@
+using Server;
+using Xunit;
+
+namespace Client.Tests;
+
+/// <summary>The real server for one test, with an empty world of its own and the test's time.</summary>
+internal sealed class LocalServer : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("client-").FullName;
+
+    public LocalServer(TimeProvider time)
+    {
+        var options = new GameServerOptions
+        {
+            DataFolder = Path.Combine(folder, "data"),
+            ContentFolder = Path.Combine(folder, "content"),
+            Time = time,
+            Log = TestContext.Current.SendDiagnosticMessage,
+        };
+
+        // A test of the game stays on its thread, as the game does.
+        Game = Task.Run(() => GameServer.StartAsync(options)).GetAwaiter().GetResult();
+    }
+
+    public GameServer Game { get; }
+
+    /// <summary>Where sockets connect.</summary>
+    public string SocketAddress => $"ws://{Game.Address.Authority}";
+
+    public void Dispose()
+    {
+        Task.Run(Game.DisposeAsync().AsTask).GetAwaiter().GetResult();
+        Directory.Delete(folder, true);
+    }
+}
