@@ -1,0 +1,163 @@
+using Brannock.Serialization;
+using Brannock.Settings;
+using Engine;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Client.Tests;
+
+public class SettingsTests
+{
+    [Fact]
+    public void AKillAtAnyMomentLeavesTheOldOrTheNewSettings()
+    {
+        const int Sides = 5;
+        const int Kills = 10;
+        Parallel.For(0, Sides, new ParallelOptions { MaxDegreeOfParallelism = Sides }, side =>
+        {
+            var random = new Random(side);
+            var folder = Directory.CreateTempSubdirectory("killed");
+            var last = 0;
+            for (var i = 0; i < Kills; i++)
+            {
+                using var saver = KilledSaver.Start(folder.FullName);
+                var found = int.Parse(saver.StandardOutput.ReadLine()!);
+                Assert.InRange(found, last, last + 1);
+                Thread.Sleep(random.Next(30));
+                saver.Kill();
+                var saved = saver.StandardOutput.ReadToEnd();
+                saver.WaitForExit();
+
+                last = saved[..(saved.LastIndexOf('\n') + 1)].Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).LastOrDefault(found);
+                var file = File.ReadAllText(Path.Combine(folder.FullName, "data", "settings", "player.json"));
+                Assert.InRange((int)JsonMapper.Parse(file)["count"]!, last, last + 1);
+            }
+
+            folder.Delete(true);
+        });
+    }
+
+    [Fact]
+    public void ChangesAreSavedInTimeAndAllWhenThePlayerTurnsAway()
+    {
+        using var player = new PlayerFolder();
+        var time = new SteppedTime();
+        var stage = new Stage(time);
+        var engine = new SceneObject("Engine").AddComponent<EngineStandIn>();
+        SettingsManager.Initialize(engine);
+
+        var sound = SettingsManager.GetSettings<Sound>("sound");
+        Assert.Equal("{\n  \"volume\": 0.8,\n  \"voice\": \"a\",\n  \"changed\": \"2020-01-02T00:00:00Z\"\n}", Saved("sound"));
+        Assert.Same(sound, SettingsManager.GetSettings<Sound>("sound"));
+        SettingsManager.GetSettings<CountedSettings>("other");
+
+        // Only a real change counts, be it one that nobody sees.
+        sound.Voice = "a";
+        sound.Volume = 0.8f;
+        Assert.False(SettingsManager.IsDirty);
+        sound.Voice = "a\u200D";
+        Assert.True(SettingsManager.IsDirty);
+
+        Forget();
+        Pass(29);
+        Assert.Equal((null, null), (Saved("sound"), Saved("other")));
+        stage.Clock.Scale = 0;
+        Pass(2);
+        Assert.Contains("a\u200D", Saved("sound"));
+        Assert.Null(Saved("other"));
+        Assert.False(SettingsManager.IsDirty);
+
+        foreach (var turn in new Action[] { () => engine.Focus(false), () => engine.Focus(true), () => engine.Pause(true), () => engine.Pause(false), engine.Quit })
+        {
+            Forget();
+            turn();
+            Assert.NotNull(Saved("sound"));
+            Assert.NotNull(Saved("other"));
+        }
+
+        void Pass(int seconds)
+        {
+            for (var i = 0; i < seconds; i++)
+            {
+                time.Advance(TimeSpan.FromSeconds(1));
+                stage.Frame();
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"volume":0.25,"changed":null}""", 0.25f, "b", true)]
+    [InlineData("""{"volume":null,"voice":"c","old":1}""", 0f, "c", true)]
+    [InlineData("""{"volume":[1]}""", 0.8f, "a", false)]
+    [InlineData("""{"volume":0.2""", 0.8f, "a", false)]
+    public void SettingsThatCannotBeReadGiveWayToDefaults(string file, float volume, string voice, bool isRead)
+    {
+        using var player = new PlayerFolder();
+        using var log = new LogLines();
+        Files.Write(PathOf("sound"), file);
+        var sound = SettingsManager.GetSettings<Sound>("sound");
+        Assert.Equal((volume, voice), (sound.Volume, sound.Voice));
+        Assert.Equal(isRead, log.Take().Length == 0);
+        Assert.Equal(isRead, Saved("sound") == file);
+
+        SettingsManager.ClearCache();
+        Assert.Null(Saved("sound"));
+        Assert.NotSame(sound, SettingsManager.GetSettings<Sound>("sound"));
+    }
+
+    private static string PathOf(string name) => PlayerFolder.PathOf("data", "settings", name + ".json");
+
+    private static string? Saved(string name) => File.Exists(PathOf(name)) ? File.ReadAllText(PathOf(name)) : null;
+
+    private static void Forget()
+    {
+        File.Delete(PathOf("sound"));
+        File.Delete(PathOf("other"));
+    }
+
+    private sealed class Sound : SettingsDataBase
+    {
+        [JsonProperty("volume")]
+        private float volume;
+
+        [JsonProperty("voice")]
+        private string? voice = "b";
+
+        [JsonProperty("changed")]
+        private DateTime changed;
+
+        public float Volume
+        {
+            get => volume;
+            set => SetProperty(ref volume, value);
+        }
+
+        public string? Voice
+        {
+            get => voice;
+            set => SetProperty(ref voice, value);
+        }
+
+        public override void CreateDefault()
+        {
+            Volume = 0.8f;
+            Voice = "a";
+            SetProperty(ref changed, new DateTime(2020, 1, 2, 0, 0, 0, DateTimeKind.Utc));
+        }
+    }
+
+    private sealed class EngineStandIn : Component, IApplicationEvents
+    {
+        public event Action<bool>? OnApplicationFocusEvent;
+
+        public event Action<bool>? OnApplicationPauseEvent;
+
+        public event Action? OnApplicationQuitEvent;
+
+        public void Focus(bool hasFocus) => OnApplicationFocusEvent?.Invoke(hasFocus);
+
+        public void Pause(bool isPaused) => OnApplicationPauseEvent?.Invoke(isPaused);
+
+        public void Quit() => OnApplicationQuitEvent?.Invoke();
+    }
+}
