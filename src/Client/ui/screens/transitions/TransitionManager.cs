@@ -1,6 +1,7 @@
 using System.Collections;
 using Brannock.ScreenManagement;
 using Engine;
+using Game.BkEvent;
 
 namespace Brannock.Transitions;
 
@@ -87,6 +88,13 @@ public sealed class TransitionManager : Component, IEngineInitializable
         }
 
         instance = this;
+        foreach (var component in SceneObject.Components)
+        {
+            if (component is not GameBkEventOverrideLoadingScreen { IsActive: true } current)
+                continue;
+            TempLoadingScreenSettings = current.TempLoadingScreenSettings;
+            return;
+        }
     }
 
     protected override void OnUpdated() => CurrentTransition?.Update();
