@@ -1,20 +1,10 @@
 using System.Globalization;
 using System.Numerics;
-using Brannock.ScreenManagement;
 using Engine;
 
 /// <summary>Small helpers that many screens share.</summary>
 public static class GameUtility
 {
-    /// <summary>Names an address to the player that lies outside the game, such as the store's.</summary>
-    public static void OpenAddress(string address)
-    {
-        Log.Info($"Address: {address}");
-        var data = new ScreenData();
-        data.SetValue("main_text", address);
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, null);
-    }
-
     /// <summary>Whether the display hides a part of the screen's edge.</summary>
     public static bool HasSafeAreaInsets() => SafeAreaLayout.IsSimulateMode;
 

@@ -73,7 +73,14 @@ public sealed class ApiCommonErrorHandler : Component
 
     public static void ReturnToHomeForUpdate() => Restart(EngineRestartType.UpdateRestart);
 
-    public static void GotoStorePage() => GameUtility.OpenAddress($"market://details?id={AppVersion.ApplicationId}");
+    /// <summary>The store's addresses open on a phone only, so the player is told where to look.</summary>
+    public static void GotoStorePage()
+    {
+        var data = new ScreenData();
+        data.SetValue("title_text", Localization.Get("Error/store_title"));
+        data.SetValue("main_text", $"market://details?id={AppVersion.ApplicationId}");
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, null);
+    }
 
     protected override void OnCreated()
     {
