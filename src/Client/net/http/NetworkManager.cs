@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Brannock.Network.Http;
+using Brannock.Network.WebSocket;
 using Brannock.ScreenManagement;
 using Engine;
 using Newtonsoft.Json.Linq;
@@ -17,9 +18,25 @@ public sealed class NetworkManager : Component
     private static NetworkManager? instance;
 
     private IHttpServer? httpServer;
+    private WebSocketServer? webSocketServer;
     private NetworkConfigFactoryBase? networkConfigFactory;
 
     public static IHttpServer? HttpServer => instance?.httpServer;
+
+    /// <summary>The realtime server of the battles.</summary>
+    public static IWebSocketServer? WebSocketServer => instance?.webSocketServer;
+
+    public static IWebSocketEventHandler? WebSocketServerEvents => instance?.webSocketServer;
+
+    /// <summary>An error as soon as one server has failed; initialized when both are.</summary>
+    public static ServerInitializeStatus InitializeStatus => (HttpServer?.InitializeStatus, WebSocketServer?.InitializeStatus) switch
+    {
+        (ServerInitializeStatus.Error, _) or (_, ServerInitializeStatus.Error) => ServerInitializeStatus.Error,
+        (ServerInitializeStatus.Initialized, ServerInitializeStatus.Initialized) => ServerInitializeStatus.Initialized,
+        _ => ServerInitializeStatus.None,
+    };
+
+    public static bool IsInitialized => InitializeStatus == ServerInitializeStatus.Initialized;
 
     public static NetworkConfigFactoryBase? NetworkConfigFactory => instance?.networkConfigFactory;
 
@@ -60,6 +77,35 @@ public sealed class NetworkManager : Component
     public static WebRequest HttpPostJson(string url, string jsonData, Action<HttpResponseBase>? onCompleteCallback, RequestSettings? settings = null) =>
         Begin(Server.PostJson(url, jsonData, settings), onCompleteCallback);
 
+    /// <summary>A task that finds the servers and, for a known client, starts the session. It always comes to its end; see <see cref="InitializeStatus"/>.</summary>
+    /// <param name="clientId">Empty on the first run: the player registers later.</param>
+    /// <param name="configFactory">Knows how the servers are reached.</param>
+    public IEnumerator Initialize(string? clientId, NetworkConfigFactoryBase configFactory)
+    {
+        networkConfigFactory = configFactory;
+        configFactory.NetworkManager = this;
+        httpServer = new HttpServer(configFactory);
+        foreach (var component in HttpModulesObject?.Components.ToArray() ?? [])
+        {
+            if (component is HttpServerModuleBase module)
+                httpServer.RegisterModule(module);
+        }
+
+        yield return httpServer.Initialize();
+        if (httpServer.InitializeStatus == ServerInitializeStatus.Error)
+            yield break;
+        if (!string.IsNullOrEmpty(clientId))
+            yield return InitializeSession(new StartSessionArgs(httpServer, clientId));
+        webSocketServer = new WebSocketServer(configFactory);
+        yield return webSocketServer.Initialize(configFactory.DefaultWebSocketSettingsName ?? "");
+    }
+
+    /// <summary>A task that makes the player known to the server.</summary>
+    public IEnumerator InitializeSession(SessionArgsBase sessionArgs)
+    {
+        yield return httpServer?.Session?.Initialize(sessionArgs);
+    }
+
     protected override void OnCreated()
     {
         if (instance.Exists())
@@ -67,10 +113,15 @@ public sealed class NetworkManager : Component
         instance = this;
     }
 
-    protected override void OnUpdated() => httpServer?.Update();
+    protected override void OnUpdated()
+    {
+        webSocketServer?.Update();
+        httpServer?.Update();
+    }
 
     protected override void OnDestroyed()
     {
+        webSocketServer?.Shutdown();
         httpServer?.Shutdown();
         if (ReferenceEquals(instance, this))
             instance = null;

@@ -11,19 +11,19 @@ public sealed class YesNoDialog : KeyedDialog
     [Fill]
     public OpacityGroup Buttons { get; set; }
 
-    public override void StartLoading(ScreenData? screenData)
+    public override void StartLoading(ScreenData screenData)
     {
         base.StartLoading(screenData);
-        staysAfterYes = screenData?.GetValue<bool>("is_yes_destroy") ?? false;
-        staysAfterNo = screenData?.GetValue<bool>("is_no_destroy") ?? false;
-        staysAfterClose = screenData?.GetValue<bool>("is_close_destroy") ?? false;
+        staysAfterYes = screenData.GetValue<bool>("is_yes_destroy");
+        staysAfterNo = screenData.GetValue<bool>("is_no_destroy");
+        staysAfterClose = screenData.GetValue<bool>("is_close_destroy");
     }
 
     public override void Android_OnEnterBackButton()
     {
-        Buttons.ControlsEnabled = false;
-        Answer("Close", true);
-        CloseScreen();
+        if (canClose)
+            AnswerOnce("Close", true);
+        base.Android_OnEnterBackButton();
     }
 
     public void OnClickYes() => AnswerOnce("Yes", staysAfterYes);

@@ -7,11 +7,11 @@ public sealed class MaintenanceDialog : KeyedDialog
     [Fill]
     public Label EndTimeText { get; set; }
 
-    public override void StartLoading(ScreenData? screenData)
+    public override void StartLoading(ScreenData screenData)
     {
         base.StartLoading(screenData);
         // The server may put what is closed and a comma before the time.
-        EndTimeText.Text = screenData?.GetValue<string>("end_time_text")?.Split(',', 2)[^1] ?? "";
+        EndTimeText.Text = screenData.GetValue<string>("end_time_text")?.Split(',', 2)[^1] ?? "";
     }
 
     public void OnClickOk() => Answer("Ok");

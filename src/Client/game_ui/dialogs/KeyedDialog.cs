@@ -13,18 +13,22 @@ public abstract class KeyedDialog : ScreenBase
     [Fill]
     public SceneObject? CloseButton { get; set; }
 
-    public override void StartLoading(ScreenData? screenData)
+    public override void StartLoading(ScreenData screenData)
     {
         Show(TitleText, "title_text");
         Show(MainText, "main_text");
-        CloseButton?.SetActive(screenData?.GetValue<bool>("is_active_close_button") ?? false);
+        CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
+        base.StartLoading(screenData);
 
         void Show(Label? label, string key)
         {
-            if (label is not null && screenData?.GetValue<string>(key) is { } text)
+            if (label is not null && screenData.GetValue<string>(key) is { } text)
                 label.Text = text;
         }
     }
+
+    /// <summary>It stands there at once, without an animation.</summary>
+    public override void OnScreenActivated() => canClose = true;
 
     /// <summary>Reports the answer; then the dialog closes and says that too, unless it is to stay.</summary>
     protected void Answer(string result, bool stays = false)
