@@ -1,16 +1,23 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
+using R3;
 
 /// <summary>The hub of what all screens share. Before it exists there is nothing to mask and nothing to lock.</summary>
 public sealed class UIManager : Component
 {
+    private readonly SafeList<ButtonBase> buttons = [];
     private int eventSystemLockCount;
+    private UIMode mode;
 
     public static UIManager? Instance { get; private set; }
 
     public static Canvas? MainCanvas => CanvasOf("MainCanvas");
 
     public static Canvas? FrontCanvas => CanvasOf("FrontCanvas");
+
+    /// <summary>The mode of all buttons; new ones begin in it.</summary>
+    public static UIMode Mode => Instance?.mode ?? UIMode.Primary;
 
     /// <summary>Opens the dialogs that lie over everything.</summary>
     [Fill]
@@ -29,8 +36,27 @@ public sealed class UIManager : Component
 
     public void UnlockEventSystem() => SetLocks(Math.Max(eventSystemLockCount - 1, 0));
 
+    /// <summary>Lets a button follow <see cref="ChangeButtonMode"/> as long as it lives.</summary>
+    public void AddButton(ButtonBase button)
+    {
+        buttons.Add(button);
+        Disposable.Create(() => buttons.Remove(button)).AddTo(button);
+    }
+
+    /// <summary>Puts every button into a mode, and says there whether it can be pressed when that is given.</summary>
     public void ChangeButtonMode(UIMode mode, bool? enabled = null)
     {
+        this.mode = mode;
+        foreach (var button in buttons)
+        {
+            if (!button.Exists())
+                continue;
+            button.ChangeMode(mode);
+            if (enabled == true)
+                button.Enable(mode);
+            else if (enabled == false)
+                button.Disable(mode);
+        }
     }
 
     protected override void OnCreated() => Instance = this;
