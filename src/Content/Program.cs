@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Content;
 using Content.Building;
 using Content.Pictures;
+using Content.Sounds;
 using Content.Tables;
 
 if (args.Length == 0)
@@ -11,7 +12,7 @@ if (args.Length == 0)
 }
 
 var watch = Stopwatch.StartNew();
-var built = ContentBuilder.Build(new ContentFolder(args[0]), [.. PictureSteps.All, .. TableSteps.All]);
+var built = ContentBuilder.Build(new ContentFolder(args[0]), [.. SoundSteps.All, .. PictureSteps.All, .. TableSteps.All]);
 if (built.Count > 0)
     Console.WriteLine($"Built {string.Join(", ", built)} in {watch.Elapsed.TotalSeconds:0.0} s");
 return 0;
