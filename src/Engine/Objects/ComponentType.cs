@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -12,11 +11,11 @@ internal sealed class ComponentType
 
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly ConcurrentDictionary<Type, ComponentType> known = new();
+    private static readonly Dictionary<Type, ComponentType> known = [];
 
     private readonly Type type;
     private readonly FillMember[] fills;
-    private Action<Component, Component, CopyMap>? copy;
+    private Action<object, object>? copyPlain;
     private Func<Component>? create;
     private int copies;
 
@@ -38,7 +37,15 @@ internal sealed class ComponentType
     /// <summary>The members marked with <see cref="FillAttribute"/>, inherited and private ones included, the base's first.</summary>
     public IReadOnlyList<FillMember> Fills => fills;
 
-    public static ComponentType Of(Type type) => known.GetOrAdd(type, static type => new ComponentType(type));
+    public static ComponentType Of(Type type)
+    {
+        lock (known)
+        {
+            if (!known.TryGetValue(type, out var found))
+                known[type] = found = new ComponentType(type);
+            return found;
+        }
+    }
 
     public Component Create()
     {
@@ -48,36 +55,34 @@ internal sealed class ComponentType
         return create();
     }
 
-    /// <summary>Gives a copy the filled values of its original, in the order of the members.</summary>
+    /// <summary>Gives a copy the filled values of its original. References are set by the caller's map, since they may point into the copied tree.</summary>
     public void CopyFills(Component from, Component to, CopyMap map)
     {
-        if (copy is null && ++copies >= CompileFrom)
-            copy = CompileCopy();
-        if (copy is not null)
-        {
-            copy(from, to, map);
-            return;
-        }
-
+        copies++;
+        if (copyPlain is null && copies >= CompileFrom)
+            copyPlain = CompilePlain();
+        copyPlain?.Invoke(from, to);
         foreach (var fill in fills)
-            fill.Set(to, fill.IsPlain ? fill.Get(from) : map.Translate(fill.Get(from), fill.Get(to)));
+        {
+            if (!fill.IsPlain)
+                fill.Set(to, map.Translate(fill.Get(from), fill.Get(to)));
+            else if (copyPlain is null)
+                fill.Set(to, fill.Get(from));
+        }
     }
 
-    private Action<Component, Component, CopyMap> CompileCopy()
+    private Action<object, object> CompilePlain()
     {
-        var from = Expression.Parameter(typeof(Component));
-        var to = Expression.Parameter(typeof(Component));
-        var map = Expression.Parameter(typeof(CopyMap));
+        var from = Expression.Parameter(typeof(object));
+        var to = Expression.Parameter(typeof(object));
         var body = new List<Expression>();
         foreach (var fill in fills)
         {
-            Expression value = fill.IsPlain
-                ? fill.Access(from)
-                : Expression.Convert(Expression.Call(map, nameof(CopyMap.Translate), null, fill.Access(from), fill.Access(to)), fill.Type);
-            body.Add(fill.Assign(to, value));
+            if (fill.IsPlain)
+                body.Add(Expression.Assign(fill.Access(to), fill.Access(from)));
         }
 
-        return Expression.Lambda<Action<Component, Component, CopyMap>>(Expression.Block(typeof(void), body), from, to, map).Compile();
+        return Expression.Lambda<Action<object, object>>(Expression.Block(typeof(void), body), from, to).Compile();
     }
 
     private bool Overrides(string hook) => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic)?.DeclaringType != typeof(Component);
