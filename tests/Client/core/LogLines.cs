@@ -2,31 +2,33 @@ using Engine;
 
 namespace Client.Tests;
 
-/// <summary>Collects what is written to the log during a test.</summary>
+/// <summary>Collects what a test's own thread writes to the log, since tests run side by side.</summary>
 internal sealed class LogLines : IDisposable
 {
-    private readonly List<string> lines = [];
-    private readonly Action<LogLevel, string> old = Log.Sink;
+    [ThreadStatic]
+    private static List<string>? lines;
 
-    public LogLines()
+    static LogLines()
     {
-        Log.Sink = (_, line) =>
+        var old = Log.Sink;
+        Log.Sink = (level, line) =>
         {
-            lock (lines)
+            if (lines is null)
+                old(level, line);
+            else
                 lines.Add(line);
         };
     }
 
+    public LogLines() => lines = [];
+
     /// <summary>What was written since the last call.</summary>
     public string Take()
     {
-        lock (lines)
-        {
-            var text = string.Join('\n', lines);
-            lines.Clear();
-            return text;
-        }
+        var text = string.Join('\n', lines!);
+        lines!.Clear();
+        return text;
     }
 
-    public void Dispose() => Log.Sink = old;
+    public void Dispose() => lines = null;
 }

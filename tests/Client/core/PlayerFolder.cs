@@ -3,13 +3,16 @@ using Engine;
 
 namespace Client.Tests;
 
-/// <summary>A new player's folder for one test.</summary>
+/// <summary>A player's folder of its own for one test. There is one such folder a program, so tests that need it wait for each other.</summary>
 internal sealed class PlayerFolder : IDisposable
 {
-    private readonly string old = Files.Persistent;
+    private static readonly SemaphoreSlim Free = new(1);
+    private readonly string old;
 
     public PlayerFolder()
     {
+        Free.Wait();
+        old = Files.Persistent;
         Files.Persistent = Directory.CreateTempSubdirectory("player").FullName;
     }
 
@@ -20,5 +23,6 @@ internal sealed class PlayerFolder : IDisposable
         SettingsManager.ClearCache();
         Directory.Delete(Files.Persistent, true);
         Files.Persistent = old;
+        Free.Release();
     }
 }

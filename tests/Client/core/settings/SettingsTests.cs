@@ -41,7 +41,8 @@ public class SettingsTests
     public void ChangesAreSavedInTimeAndAllWhenThePlayerTurnsAway()
     {
         using var player = new PlayerFolder();
-        using var stage = new SteppedStage();
+        var time = new SteppedTime();
+        var stage = new Stage(time);
         var engine = new SceneObject("Engine").AddComponent<EngineStandIn>();
         SettingsManager.Initialize(engine);
 
@@ -58,10 +59,10 @@ public class SettingsTests
         Assert.True(SettingsManager.IsDirty);
 
         Forget();
-        stage.Pass(29);
+        Pass(29);
         Assert.Equal((null, null), (Saved("sound"), Saved("other")));
-        Stage.Current.Clock.Scale = 0;
-        stage.Pass(2);
+        stage.Clock.Scale = 0;
+        Pass(2);
         Assert.Contains("a\u200D", Saved("sound"));
         Assert.Null(Saved("other"));
         Assert.False(SettingsManager.IsDirty);
@@ -72,6 +73,15 @@ public class SettingsTests
             turn();
             Assert.NotNull(Saved("sound"));
             Assert.NotNull(Saved("other"));
+        }
+
+        void Pass(int seconds)
+        {
+            for (var i = 0; i < seconds; i++)
+            {
+                time.Advance(TimeSpan.FromSeconds(1));
+                stage.Frame();
+            }
         }
     }
 
