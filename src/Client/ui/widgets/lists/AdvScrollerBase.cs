@@ -121,10 +121,14 @@ public abstract class AdvScrollerBase : AdvScrollBase
             return;
         }
 
+        var hadItems = scrollRect!.NumItems > 1;
         TellItems();
         SetContentSize(calcContentLength());
         OnRefresh();
-        scrollRect!.StayInside();
+        if (hadItems || scrollRect.NumItems < 2)
+            scrollRect.StayInside();
+        else
+            scrollRect.Initialize(settings!, 0, scrollRect.NumItems);
         RefreshEmptyMessage();
     }
 

@@ -313,9 +313,9 @@ public partial class CustomScrollRect : ScrollView, IPointerDownHandler
         var way = Along(NormalizedPosition) - Along(startPos);
         var length = Math.Abs(way);
         var isSwipe = Stage.Current.Clock.UnscaledTime - startDragTime < settings.SwipeDuration;
-        if (CountItems() < 2)
+        if (numItems < 2 && Movement != ScrollMovement.Free)
         {
-            // Nothing to change to: the view itself lets the content spring back.
+            // There is nothing to change to, and the view lets the content spring back by itself.
             state = ScrollState.None;
         }
         else if (length < Tolerance)
@@ -323,7 +323,7 @@ public partial class CustomScrollRect : ScrollView, IPointerDownHandler
             SetNormalizedPosition(startPos);
             state = ScrollState.None;
         }
-        else if ((isSwipe && length > itemSize * settings.SwipeThreshold) || length > itemSize * settings.DragThreshold)
+        else if (numItems > 1 && ((isSwipe && length > itemSize * settings.SwipeThreshold) || length > itemSize * settings.DragThreshold))
         {
             ScrollTo(currIndex + (way >= 0 ? 1 : -1));
         }
@@ -411,7 +411,8 @@ public partial class CustomScrollRect : ScrollView, IPointerDownHandler
     private void startAutoScroll(float seconds)
     {
         autoScroll?.Dispose();
-        autoScroll = Timer.After(seconds, () => ScrollTo(currIndex + 1), this);
+        if (numItems > 1)
+            autoScroll = Timer.After(seconds, () => ScrollTo(currIndex + 1), this);
     }
 
     private void dispatchValueChangeEvent(Vector2 position)
