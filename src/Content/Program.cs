@@ -1,18 +1,25 @@
-using System.Diagnostics;
 using Content;
 using Content.Building;
+using Content.Master;
 using Content.Pictures;
+using Content.Screens;
 using Content.Sounds;
-using Content.Tables;
 
 if (args.Length == 0)
 {
-    Console.Error.WriteLine("Content FOLDER [--check]\nBuilds everything that the game loads into the folder, as far as it has changed. --check also compiles all templates and fails for any mistake in them.");
+    Console.Error.WriteLine("""
+        Content FOLDER [--check]
+        Makes everything that the game loads, as far as it has changed. With --check it fails for any mistake in a template or text.
+        """);
     return 2;
 }
 
-var watch = Stopwatch.StartNew();
-var built = ContentBuilder.Build(new ContentFolder(args[0]), [.. SoundSteps.All, .. PictureSteps.All, .. TableSteps.All]);
-if (built.Count > 0)
-    Console.WriteLine($"Built {string.Join(", ", built)} in {watch.Elapsed.TotalSeconds:0.0} s");
-return 0;
+var folder = new ContentFolder(args[0]);
+var builder = new ContentBuilder(folder);
+builder.Run([.. SoundSteps.All, .. PictureSteps.All, .. TableSteps.All]);
+builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key != ScreenStep.Name).SelectMany(made => made.Value.Bundles.Values))]);
+builder.Finish();
+
+var mistakes = File.ReadAllText(folder.PathOf(ScreenStep.MistakeFile));
+Console.Error.Write(mistakes);
+return args.Contains("--check") && mistakes.Length > 0 ? 1 : 0;

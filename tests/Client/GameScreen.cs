@@ -22,7 +22,7 @@ internal sealed class GameScreen : IDisposable
     public LocalServer StartServer() => Server = new LocalServer(stage.Time);
 
     /// <summary>Makes a living copy of a template.</summary>
-    public SceneObject Make(string template) => templates.Get<SceneObject>(template).Copy();
+    public SceneObject Make(string template) => ((SceneObject)templates.Find(typeof(SceneObject), template)!).Copy();
 
     /// <summary>Runs as many frames as fit into the time; one at least.</summary>
     public void Run(double seconds = 0)

@@ -12,8 +12,6 @@ internal sealed class GameTemplates : IAssetSource
 
     public static IEnumerable<string> Errors => compiled.Errors.Select(error => error.ToString());
 
-    public T Get<T>(string name) => (T)Find(typeof(T), name)!;
-
     public object? Find(Type type, string name)
     {
         if (!loaded.TryGetValue(name, out var found) && compiled.Templates.FirstOrDefault(template => template.Name == name) is { } template)

@@ -5,46 +5,87 @@ using Engine;
 
 namespace Content.Building;
 
-/// <summary>Runs the steps whose sources or code have changed, and removes what no step makes any more.</summary>
-internal static class ContentBuilder
+/// <summary>Runs the steps whose sources or code have changed.</summary>
+internal sealed class ContentBuilder(ContentFolder folder)
 {
-    /// <returns>The names of the steps that ran.</returns>
-    public static IReadOnlyList<string> Build(ContentFolder folder, IReadOnlyList<Step> steps)
-    {
-        var form = FormOfBundles();
-        var changed = steps.AsParallel().Select(step => (Step: step, Key: KeyOf(step, form)))
-            .Where(item => !folder.Made.TryGetValue(item.Step.Name, out var made) || made.Key != item.Key || !Array.TrueForAll(made.Files, file => File.Exists(folder.PathOf(file))))
-            .ToList();
-        var dropped = folder.Made.Keys.Except(steps.Select(step => step.Name)).ToList();
-        if (changed.Count == 0 && dropped.Count == 0)
-            return [];
+    private readonly byte[] form = FormOfBundles();
+    private readonly HashSet<string> known = [];
+    private readonly List<string> old = [];
+    private bool hasChanged;
 
-        folder.Open();
-        var results = new Made[changed.Count];
-        Parallel.For(0, changed.Count, i =>
+    /// <summary>Makes what is missing or no longer right, side by side.</summary>
+    public void Run(IReadOnlyList<Step> steps)
+    {
+        known.UnionWith(steps.Select(step => step.Name));
+        var due = steps.AsParallel().AsOrdered().Select(step => (Step: step, Key: KeyOf(step))).Where(item => !IsFresh(item.Step, item.Key)).ToList();
+        if (due.Count == 0)
+            return;
+
+        Open();
+        var made = new Made[due.Count];
+        Parallel.For(0, due.Count, i =>
         {
-            var output = new Output(folder);
             var start = Stopwatch.GetTimestamp();
-            changed[i].Step.Make(output);
-            results[i] = new Made(changed[i].Key, output.Written);
-            Console.WriteLine($"{changed[i].Step.Name} {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
+            var output = new Output(folder);
+            due[i].Step.Make(output);
+            made[i] = output.ToMade(due[i].Key);
+            Console.WriteLine($"{due[i].Step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
         });
 
-        var old = dropped.Concat(changed.Select(item => item.Step.Name)).Where(folder.Made.ContainsKey).SelectMany(name => folder.Made[name].Files).ToList();
-        foreach (var name in dropped)
-            folder.Made.Remove(name);
-        for (var i = 0; i < results.Length; i++)
-            folder.Made[changed[i].Step.Name] = results[i];
+        for (var i = 0; i < made.Length; i++)
+            Replace(due[i].Step.Name, made[i]);
+    }
+
+    /// <summary>Removes what no step makes any more, and gives changed bundles their new number.</summary>
+    public void Finish()
+    {
+        foreach (var name in folder.Made.Keys.Except(known).ToList())
+        {
+            Open();
+            Replace(name, null);
+        }
+
+        if (!hasChanged)
+            return;
         foreach (var file in old.Except(folder.Made.Values.SelectMany(made => made.Files)))
             File.Delete(folder.PathOf(file));
         folder.Close();
-        return [.. changed.Select(item => item.Step.Name)];
     }
 
-    private static string KeyOf(Step step, byte[] form)
+    /// <summary>A bundle that shows when the engine begins to write them in another way.</summary>
+    private static byte[] FormOfBundles()
+    {
+        var sample = new BundleWriter();
+        sample.AddPicture("picture", [1]);
+        sample.AddText("text", "text");
+        sample.AddFont("font", "family");
+        sample.AddAtlas("atlas", "picture");
+        return sample.ToArray();
+    }
+
+    private bool IsFresh(Step step, string key) =>
+        folder.Made.TryGetValue(step.Name, out var made) && made.Key == key && Array.TrueForAll(made.Files, file => File.Exists(folder.PathOf(file)));
+
+    private void Open()
+    {
+        if (!hasChanged)
+            folder.Open();
+        hasChanged = true;
+    }
+
+    private void Replace(string name, Made? made)
+    {
+        if (folder.Made.Remove(name, out var before))
+            old.AddRange(before.Files);
+        if (made is not null)
+            folder.Made[name] = made;
+    }
+
+    private string KeyOf(Step step)
     {
         var hash = new XxHash128();
         hash.Append(form);
+        hash.Append(Encoding.UTF8.GetBytes(step.Circumstances));
         foreach (var type in step.Code.Append(typeof(ContentBuilder)))
             hash.Append(type.Module.ModuleVersionId.ToByteArray());
         foreach (var source in step.Sources)
@@ -59,16 +100,5 @@ internal static class ContentBuilder
         }
 
         return Convert.ToHexString(hash.GetCurrentHash());
-    }
-
-    /// <summary>A bundle that shows when the engine begins to write them in another way.</summary>
-    private static byte[] FormOfBundles()
-    {
-        var sample = new BundleWriter();
-        sample.AddPicture("picture", [1]);
-        sample.AddText("text", "text");
-        sample.AddFont("font", "family");
-        sample.AddAtlas("atlas", "picture");
-        return sample.ToArray();
     }
 }

@@ -10,7 +10,7 @@ namespace Content.Building;
 /// </summary>
 internal sealed class ContentFolder
 {
-    private const string Bundles = "bundles/";
+    public const string Bundles = "bundles/";
 
     private readonly string root;
     private readonly Record record;
@@ -30,9 +30,6 @@ internal sealed class ContentFolder
 
     private string ClosedFolder => Path.Combine(root, Bundles, record.Version.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The path of a bundle of the platform itself or, with a source's name, of that source.</summary>
-    public static string BundlePath(string bundle, string? source = null) => $"{Bundles}Android/{(source is null ? "" : source + "/")}{bundle}";
-
     public string PathOf(string file)
     {
         var bundles = Directory.Exists(OpenFolder) ? OpenFolder : ClosedFolder;
@@ -50,9 +47,10 @@ internal sealed class ContentFolder
             Directory.CreateDirectory(OpenFolder);
     }
 
-    /// <summary>Gives the bundles their next number.</summary>
+    /// <summary>Lists the bundles anew and gives them their next number.</summary>
     public void Close()
     {
+        Manifests.Write(this);
         record.Version++;
         Files.Write(RecordFile, JsonSerializer.SerializeToUtf8Bytes(record));
         Directory.Move(OpenFolder, ClosedFolder);

@@ -4,5 +4,11 @@ namespace Content.Building;
 /// <param name="Name">Unlike all others.</param>
 /// <param name="Sources">Files and folders of <see cref="Content.Sources.Folder"/>; the step runs again when one of them has changed.</param>
 /// <param name="Make">Draws, encodes and writes; it runs beside other steps.</param>
-/// <param name="Code">Types of other assemblies whose changes matter too.</param>
-internal sealed record Step(string Name, string[] Sources, Action<Output> Make, params Type[] Code);
+internal sealed record Step(string Name, string[] Sources, Action<Output> Make)
+{
+    /// <summary>Types of other assemblies whose changes matter too.</summary>
+    public Type[] Code { get; init; } = [];
+
+    /// <summary>Anything else that changes the result.</summary>
+    public string Circumstances { get; init; } = "";
+}

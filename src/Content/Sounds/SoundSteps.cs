@@ -1,5 +1,5 @@
 using Content.Building;
-using Content.Tables;
+using Content.Master;
 using Engine;
 
 namespace Content.Sounds;

@@ -1,6 +1,6 @@
 using Content.Building;
 using Content.Pictures.Interface;
-using Content.Tables;
+using Content.Master;
 using Engine;
 using SkiaSharp;
 

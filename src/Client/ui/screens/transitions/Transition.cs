@@ -4,8 +4,7 @@ using Brannock.Utility;
 /// <summary>A change of screens, states or scenes behind a loading screen.</summary>
 public sealed class Transition(ITransitionObject? transitionObject, ITransitionSettingsInternal settings)
 {
-    /// <summary>Whether the loading screen goes, or will as soon as it has come.</summary>
-    public bool IsTriggered { get; private set; }
+    private bool isTriggered;
 
     public LoadingProgress? LoadingProgress => transitionObject?.LoadingProgress;
 
@@ -19,9 +18,9 @@ public sealed class Transition(ITransitionObject? transitionObject, ITransitionS
     /// <summary>Lets the loading screen go, whatever it waits for. Only the first call counts.</summary>
     public void Trigger()
     {
-        if (IsTriggered)
+        if (isTriggered)
             return;
-        IsTriggered = true;
+        isTriggered = true;
         transitionObject?.OnTriggered();
     }
 

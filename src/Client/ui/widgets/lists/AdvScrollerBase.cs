@@ -121,14 +121,10 @@ public abstract class AdvScrollerBase : AdvScrollBase
             return;
         }
 
-        var hadItems = scrollRect!.NumItems > 1;
         TellItems();
         SetContentSize(calcContentLength());
         OnRefresh();
-        if (hadItems || scrollRect.NumItems < 2)
-            scrollRect.StayInside();
-        else
-            scrollRect.Initialize(settings!, 0, scrollRect.NumItems);
+        scrollRect!.StayInside();
         RefreshEmptyMessage();
     }
 

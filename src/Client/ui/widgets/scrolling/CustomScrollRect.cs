@@ -313,9 +313,9 @@ public partial class CustomScrollRect : ScrollView, IPointerDownHandler
         var way = Along(NormalizedPosition) - Along(startPos);
         var length = Math.Abs(way);
         var isSwipe = Stage.Current.Clock.UnscaledTime - startDragTime < settings.SwipeDuration;
-        if (numItems < 2 && Movement != ScrollMovement.Free)
+        if (CountItems() < 2)
         {
-            // There is nothing to change to, and the view lets the content spring back by itself.
+            // Nothing to change to: the view itself lets the content spring back.
             state = ScrollState.None;
         }
         else if (length < Tolerance)
@@ -323,7 +323,7 @@ public partial class CustomScrollRect : ScrollView, IPointerDownHandler
             SetNormalizedPosition(startPos);
             state = ScrollState.None;
         }
-        else if (numItems > 1 && ((isSwipe && length > itemSize * settings.SwipeThreshold) || length > itemSize * settings.DragThreshold))
+        else if ((isSwipe && length > itemSize * settings.SwipeThreshold) || length > itemSize * settings.DragThreshold)
         {
             ScrollTo(currIndex + (way >= 0 ? 1 : -1));
         }
@@ -411,8 +411,7 @@ public partial class CustomScrollRect : ScrollView, IPointerDownHandler
     private void startAutoScroll(float seconds)
     {
         autoScroll?.Dispose();
-        if (numItems > 1)
-            autoScroll = Timer.After(seconds, () => ScrollTo(currIndex + 1), this);
+        autoScroll = Timer.After(seconds, () => ScrollTo(currIndex + 1), this);
     }
 
     private void dispatchValueChangeEvent(Vector2 position)

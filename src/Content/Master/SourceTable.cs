@@ -2,7 +2,7 @@ using System.Globalization;
 using CsvHelper;
 using CsvHelper.Configuration;
 
-namespace Content.Tables;
+namespace Content.Master;
 
 /// <summary>The lists from which the master tables and the pictures are made.</summary>
 internal static class SourceTable

@@ -1,7 +1,7 @@
 using Content.Pictures;
 using Content.Pictures.Cards;
 
-namespace Content.Tables;
+namespace Content.Master;
 
 /// <summary>A line of shields.csv.</summary>
 internal sealed record ShieldSource

@@ -1,4 +1,4 @@
-namespace Content.Tables;
+namespace Content.Master;
 
 /// <summary>The occasions on which a card speaks. Nobody has lent it a voice yet: its words are silent, but take their time.</summary>
 internal static class Voices

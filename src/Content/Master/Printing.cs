@@ -1,6 +1,6 @@
 using Content.Pictures;
 
-namespace Content.Tables;
+namespace Content.Master;
 
 /// <summary>One of the forms in which a card or shield can be owned. All have the picture of the first.</summary>
 /// <param name="Id">The master id.</param>

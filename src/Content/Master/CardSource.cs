@@ -1,7 +1,7 @@
 using Content.Pictures;
 using Content.Pictures.Cards;
 
-namespace Content.Tables;
+namespace Content.Master;
 
 /// <summary>A line of cards.csv: a card that the game knows, whatever its printings.</summary>
 internal sealed record CardSource

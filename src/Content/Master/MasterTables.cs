@@ -1,11 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Content.Tables;
+namespace Content.Master;
 
-/// <summary>The tables that game and server read, as {"data": [rows]}.</summary>
-/// <param name="language">"ja" or "en"; the column that names and texts come from.</param>
-internal sealed class MasterTables(string language)
+/// <summary>
+/// The tables that game and server read, as {"data": [rows]}. They know one language; the lists have English beside it for whoever works on them.
+/// </summary>
+internal sealed class MasterTables
 {
     private const int Attack = 1;
     private const int Rest = 2;
@@ -41,9 +42,9 @@ internal sealed class MasterTables(string language)
         {
             ["card_id"] = printing.Id,
             ["base_id"] = card.BaseId,
-            ["card_name"] = Choose(card.Ja, card.En),
-            ["card_speech"] = figures[card.Figure]["speech_" + language],
-            ["card_description"] = figures[card.Figure]["text_" + language],
+            ["card_name"] = card.Ja,
+            ["card_speech"] = figures[card.Figure]["speech_ja"],
+            ["card_description"] = figures[card.Figure]["text_ja"],
             ["expansion_id"] = 1 + card.Number % 3,
             ["rarity"] = card.Rarity.ToString(),
             ["card_type"] = card.Type,
@@ -81,9 +82,9 @@ internal sealed class MasterTables(string language)
         {
             ["shield_id"] = printing.Id,
             ["base_id"] = shield.BaseId,
-            ["shield_name"] = Choose(shield.Ja, shield.En),
+            ["shield_name"] = shield.Ja,
             ["shield_speech"] = "",
-            ["shield_description"] = figures[shield.Figure.Split('+')[1]]["text_" + language],
+            ["shield_description"] = figures[shield.Figure.Split('+')[1]]["text_ja"],
             ["expansion_id"] = 1 + shield.Number % 3,
             ["rarity"] = shield.Rarity.ToString(),
             ["life"] = shield.Life,
@@ -111,15 +112,15 @@ internal sealed class MasterTables(string language)
     private JsonObject SkillRow(IReadOnlyDictionary<string, string> skill) => new()
     {
         ["skill_id"] = int.Parse(skill["id"]),
-        ["skill_name"] = skill[language],
-        ["skill_description"] = skill["text_" + language],
+        ["skill_name"] = skill["ja"],
+        ["skill_description"] = skill["text_ja"],
         ["skill_type"] = skill["type"],
         ["skill_cost"] = int.Parse(skill["cost"]),
         ["skill_script"] = skill["script"],
     };
 
     private IEnumerable<JsonObject> NamedRows(string list, string nameKey) =>
-        SourceTable.Rows(list).Select(row => new JsonObject { ["id"] = int.Parse(row["id"]), [nameKey] = row[language] });
+        SourceTable.Rows(list).Select(row => new JsonObject { ["id"] = int.Parse(row["id"]), [nameKey] = row["ja"] });
 
     private static JsonObject VoiceRow(Printing printing)
     {
@@ -149,12 +150,10 @@ internal sealed class MasterTables(string language)
             {
                 ["dialogue_id"] = i + 1,
                 ["first_base_id"] = first.BaseId,
-                ["first_words"] = figures[first.Figure]["speech_" + language],
+                ["first_words"] = figures[first.Figure]["speech_ja"],
                 ["second_base_id"] = second.BaseId,
-                ["second_words"] = figures[second.Figure]["speech_" + language],
+                ["second_words"] = figures[second.Figure]["speech_ja"],
             };
         });
     }
-
-    private string Choose(string ja, string en) => language == "ja" ? ja : en;
 }
