@@ -12,6 +12,15 @@ internal sealed class GameTemplates : IAssetSource
 
     public static IEnumerable<string> Errors => compiled.Errors.Select(error => error.ToString());
 
+    /// <summary>A bundle file with some of the templates.</summary>
+    public static byte[] ToBundle(params IReadOnlyCollection<string> names)
+    {
+        var bundle = new BundleWriter();
+        foreach (var template in compiled.Templates.Where(template => names.Contains(template.Name)))
+            bundle.Add(template);
+        return bundle.ToArray();
+    }
+
     public object? Find(Type type, string name)
     {
         if (!loaded.TryGetValue(name, out var found) && compiled.Templates.FirstOrDefault(template => template.Name == name) is { } template)
