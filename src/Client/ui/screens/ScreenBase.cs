@@ -1,5 +1,4 @@
 using System.Collections;
-using Brannock.Sound;
 using Brannock.StateManagement;
 using Brannock.Utility;
 using Engine;
@@ -230,10 +229,8 @@ public abstract class ScreenBase : Component, ILoadableProgress
     public virtual void Android_OnEnterBackButton()
     {
         GameLog.Output();
-        if (!canClose)
-            return;
-        SoundManager.Instance?.PlaySE("20002");
-        CloseScreen();
+        if (canClose)
+            CloseScreen();
     }
 
     public virtual void CloseScreen() => CloseScreen(null);

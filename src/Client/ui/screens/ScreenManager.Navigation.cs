@@ -104,16 +104,12 @@ public sealed partial class ScreenManager
 
     private void DoScreenBack()
     {
-        if (WebViewManager.Instance is { IsOpen: true } page)
-        {
-            page.CloseWebView();
-            return;
-        }
-
         if (TopActiveScreen() is not { } screen)
             return;
         GameLog.Output($"{screen.Name}: Escape Key.");
-        if (IsTargetScreenToHome(screen))
+        if (WebViewManager.Instance is { IsOpen: true } page)
+            page.CloseWebView();
+        else if (IsTargetScreenToHome(screen))
             ChangeScreen("HomeScreen", ScreenOption.None);
         else
             screen.Android_OnEnterBackButton();

@@ -105,16 +105,6 @@ public sealed class PageView : Component
         DestroyPictures();
     }
 
-    /// <summary>Shows nothing and knows no earlier page.</summary>
-    public void Reset()
-    {
-        StopLoading();
-        Clear();
-        earlier.Clear();
-        Address = null;
-        Title = "";
-    }
-
     protected internal override void OnDestroyed()
     {
         StopLoading();

@@ -20,6 +20,9 @@ public sealed class AssetBundleMetaInfo(bool isLocalized, BundleUsageType usageT
 
     internal LoadedAssetBundle? Bundle { get; set; }
 
+    /// <summary>Why the bundle lacks something that it needs; empty when it does not.</summary>
+    internal string Error { get; set; } = "";
+
     public int IncrDependencyRefCount(int uses = 1) => DependencyRefCount += uses;
 
     public int DecrDependencyRefCount(int uses = 1) => DependencyRefCount -= uses;

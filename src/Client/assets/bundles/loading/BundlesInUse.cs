@@ -7,10 +7,13 @@ namespace Brannock.AssetBundles._Internal;
 
 /// <summary>
 /// All bundles that somebody uses, from the wish to the unloading. A use of a bundle is also one of all that it needs, so each can go
-/// as soon as its own count is zero. When a load fails, so does all that needs it, and nobody has to give those uses back.
+/// as soon as its own count is zero. A load that fails takes all uses of its bundle with it; what needs that bundle stays, but is incomplete
+/// until somebody loads it anew.
 /// </summary>
 internal sealed class BundlesInUse(IAssetBundleSourceHandler sources, IAssetBundleCache cache, IAssetBundleErrorHandler errorHandler, int maxLoads)
 {
+    private const string Unloaded = "The bundle was unloaded.";
+
     /// <summary>By full names. What the bundles need never leads back to them.</summary>
     private readonly Dictionary<string, AssetBundleMetaInfo> records = [];
 
@@ -39,37 +42,33 @@ internal sealed class BundlesInUse(IAssetBundleSourceHandler sources, IAssetBund
         GiveBack(FullName(bundleName), 1, unloadLoadedObjects, unloadDependencies);
 
     /// <summary>Takes a bundle out of memory, whoever uses it.</summary>
-    public void Remove(string fullName, bool unloadLoadedObjects, string reason)
-    {
-        if (!records.Remove(fullName, out var record))
-            return;
-        if (record.Loader is { IsDone: false } loader)
-            loader.SetError(reason);
-        record.Bundle?.UnloadBundle(unloadLoadedObjects);
-        foreach (var needed in record.Dependencies ?? [])
-            GiveBack(needed, record.DependencyRefCount, unloadLoadedObjects, true);
-    }
+    public void Remove(string fullName, bool unloadLoadedObjects) => Remove([fullName], unloadLoadedObjects, "The bundle was removed.");
 
     /// <inheritdoc cref="IAssetBundleService.UnloadAllBundles"/>
     public bool UnloadAll(bool keepManifests, bool unloadLoadedObjects, bool keepTimeTrack)
     {
+        var unloaded = new HashSet<string>();
+        var isTimeUp = false;
         foreach (var (name, record) in records.ToArray())
         {
-            if (record.Bundle is not { IsValid: true } bundle || (keepManifests && bundle.IsManifest))
+            if (record.Bundle is not { } bundle || (keepManifests && bundle.IsManifest))
                 continue;
-            Remove(name, unloadLoadedObjects, "");
-            if (keepTimeTrack && GameTimeUtils.IsAboveFrameTimeBudget())
-                return true;
+            if (isTimeUp)
+                break;
+            Drop(name, unloadLoadedObjects, Unloaded);
+            unloaded.Add(name);
+            isTimeUp = keepTimeTrack && GameTimeUtils.IsAboveFrameTimeBudget();
         }
 
-        return false;
+        MarkIncomplete(unloaded, Unloaded);
+        return records.Values.Any(record => record.Bundle is { } bundle && !(keepManifests && bundle.IsManifest));
     }
 
     public AssetBundleMetaInfo? Find(string bundleName) => records.GetValueOrDefault(FullName(bundleName));
 
     /// <summary>The bundle, once it is in memory with all that it needs.</summary>
     public LoadedAssetBundle? FindReady(string bundleName) =>
-        Find(bundleName) is { Bundle: { } bundle } record && Array.TrueForAll(record.Dependencies ?? [], needed => FindReady(needed) is not null) ? bundle : null;
+        Find(bundleName) is { Bundle: { } bundle, Error.Length: 0 } record && Array.TrueForAll(record.Dependencies ?? [], needed => FindReady(needed) is not null) ? bundle : null;
 
     /// <summary>Why a bundle will never be ready; empty as long as it may.</summary>
     /// <param name="fullName">The bundle.</param>
@@ -77,7 +76,9 @@ internal sealed class BundlesInUse(IAssetBundleSourceHandler sources, IAssetBund
     public string ErrorOf(string fullName, bool isInUse)
     {
         if (!isInUse || !records.TryGetValue(fullName, out var record))
-            return downloadErrors.GetValueOrDefault(fullName, "The bundle was unloaded.");
+            return downloadErrors.GetValueOrDefault(fullName, Unloaded);
+        if (record.Error.Length > 0)
+            return record.Error;
         foreach (var needed in record.Dependencies ?? [])
         {
             if (ErrorOf(needed, true) is { Length: > 0 } error)
@@ -197,10 +198,11 @@ internal sealed class BundlesInUse(IAssetBundleSourceHandler sources, IAssetBund
 
         // A new record has its first use already.
         record.IncrDependencyRefCount(isNew ? uses - 1 : uses);
+        record.Error = "";
         if (record.Dependencies is null && order is { SkipDependencies: false, IsManifest: false })
         {
             record.Dependencies = FindDependencies(order);
-            // From now on everybody who uses the bundle also uses what it needs.
+            // From now on everybody who uses the bundle uses what it needs, too.
             uses = record.DependencyRefCount;
         }
 
@@ -295,12 +297,42 @@ internal sealed class BundlesInUse(IAssetBundleSourceHandler sources, IAssetBund
 
     private void Fail(HashSet<string> fullNames, string error)
     {
-        while (records.Where(item => !fullNames.Contains(item.Key) && Array.Exists(item.Value.Dependencies ?? [], fullNames.Contains)).Select(item => item.Key).ToList() is { Count: > 0 } dependants)
-            fullNames.UnionWith(dependants);
         foreach (var name in fullNames)
-        {
             downloadErrors[name] = error;
-            Remove(name, false, error);
+        Remove(fullNames, false, error);
+    }
+
+    private void Remove(HashSet<string> fullNames, bool unloadLoadedObjects, string reason)
+    {
+        foreach (var name in fullNames)
+            Drop(name, unloadLoadedObjects, reason);
+        MarkIncomplete(fullNames, reason);
+    }
+
+    private void Drop(string fullName, bool unloadLoadedObjects, string reason)
+    {
+        if (!records.Remove(fullName, out var record))
+            return;
+        if (record.Loader is { IsDone: false } loader)
+            loader.SetError(reason);
+        record.Bundle?.UnloadBundle(unloadLoadedObjects);
+        GiveBackNeeds(record, unloadLoadedObjects);
+    }
+
+    /// <summary>Whatever needs one of the dropped bundles uses nothing any more, until it is loaded anew.</summary>
+    private void MarkIncomplete(HashSet<string> dropped, string reason)
+    {
+        foreach (var record in records.Values.Where(record => Array.Exists(record.Dependencies ?? [], dropped.Contains)).ToList())
+        {
+            record.Error = reason;
+            GiveBackNeeds(record, false);
         }
+    }
+
+    private void GiveBackNeeds(AssetBundleMetaInfo record, bool unloadLoadedObjects)
+    {
+        foreach (var needed in record.Dependencies ?? [])
+            GiveBack(needed, record.DependencyRefCount, unloadLoadedObjects, true);
+        record.Dependencies = null;
     }
 }

@@ -182,7 +182,7 @@ public sealed class AssetBundleManager : IAssetBundleService
 
     public void RemoveBundle(string assetBundleName, bool unloadLoadedObjects, Hash128? bundleToKeep = null)
     {
-        bundles.Remove(assetBundleName, unloadLoadedObjects, "The bundle was removed.");
+        bundles.Remove(assetBundleName, unloadLoadedObjects);
         CacheHandler.RemoveBundle(assetBundleName, bundleToKeep);
     }
 

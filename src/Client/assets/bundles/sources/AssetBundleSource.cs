@@ -6,6 +6,7 @@ using Brannock.Extensions;
 using Brannock.Network;
 using Brannock.Network.Http;
 using Engine;
+using Requests.Http;
 
 namespace Brannock.AssetBundles._Internal;
 
@@ -133,7 +134,11 @@ public sealed class AssetBundleSource(AssetBundleSourceParams parameters) : IAss
         Background.Run(
             () => CustomBundleManifestV2.Parse(response.UncompressedResponseString()) ?? throw new FormatException("There is no manifest."),
             downloaded => SetAndSaveManifest(downloaded, version),
-            _ => setError("ダウンロードしたマニフェストデータの形式にはエラーがあります"));
+            _ =>
+            {
+                errorHandler.OnErrorCustom((int)HttpRequestResult.HttpError, null);
+                setError("ダウンロードしたマニフェストデータの形式にはエラーがあります");
+            });
     }
 
     private CustomBundleManifestV2 Save(CustomBundleManifestV2 newManifest, int version)

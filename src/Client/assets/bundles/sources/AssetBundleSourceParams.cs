@@ -3,6 +3,7 @@ using Engine;
 namespace Brannock.AssetBundles;
 
 /// <summary>What the settings say of one source. Two are equal when they lead to the same bundles.</summary>
+[Fill]
 public sealed record AssetBundleSourceParams
 {
     /// <summary>The source of the platform's own bundles, whose folder has the platform's name.</summary>
@@ -10,43 +11,32 @@ public sealed record AssetBundleSourceParams
 
     public static AssetBundleSourceParams Empty { get; } = new();
 
-    [Fill]
     public string Name { get; set; } = "";
 
-    [Fill]
     public AssetBundleSourceType SourceMode { get; set; }
 
-    [Fill]
     public BundleManifestType ManifestType { get; set; }
 
     /// <summary>Whether the game needs the source from the start.</summary>
-    [Fill]
     public bool InitializeOnStartup { get; set; }
 
     /// <summary>The source of the highest number is the default one.</summary>
-    [Fill]
     public int Priority { get; set; }
 
     /// <summary>Whether each language has a folder of its own.</summary>
-    [Fill]
     public bool IsLocalized { get; set; }
 
-    [Fill]
     public bool HasFileSizeManifest { get; set; }
 
     /// <summary>Whether a copy comes with the program, to start with before anything was downloaded.</summary>
-    [Fill]
     public bool androidUseBackup { get; set; }
 
     /// <summary>The same for another platform.</summary>
-    [Fill]
     public bool iosUseBackup { get; set; }
 
     /// <summary>The copy's folder.</summary>
-    [Fill]
     public string localBackupSourceName { get; set; } = "";
 
-    [Fill]
     public BundleManifestType backupManifestType { get; set; }
 
     /// <summary>The source's folder.</summary>

@@ -1,0 +1,6 @@
+/// <summary>Which of its two sets of switches every button follows.</summary>
+public enum UIMode
+{
+    Primary = 0,
+    Secandary = 1,
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using Brannock.AssetBundles;
+using Brannock.AssetBundles.Interfaces;
+using Brannock.AssetBundles.Manager;
+using Brannock.AssetBundles.Update;
+using Brannock.Network;
+using Brannock.Network.Http;
+using Engine;
+using Requests.Http;
+
+namespace Client.Tests;
+
+/// <summary>As much of the game's start as brings its bundles up to date. Belongs to the present stage, and ends with it.</summary>
+internal sealed class BundleGame : IAssetBundleUpdateCallbackHandler
+{
+    private readonly ApiCommonErrorHandler errors;
+    private readonly NetworkManager network;
+    private readonly AssetBundleServiceManager host;
+
+    public BundleGame(Uri apiAddress)
+    {
+        UrlConst.ApiUrl = apiAddress.AbsoluteUri;
+        GameDatabase.LoadLocalSettings();
+        var root = new SceneObject("Game");
+        errors = root.AddComponent<ApiCommonErrorHandler>();
+        ApiCommonErrorHandler.GetHandler().Register(HttpRequestResult.HttpError, (_, _, _, _) => Dialogs++);
+        network = root.AddComponent<NetworkManager>();
+        host = root.AddComponent<AssetBundleServiceManager>();
+        host.Settings = Bundle.FromFile("boot", Path.Combine(Files.Shipped, "boot")).Load<AssetBundleSettings>(AssetBundleSettings.DEFAULT_SETTINGS_NAME)!;
+    }
+
+    /// <summary>How many dialogs about failures the player would have seen.</summary>
+    public int Dialogs { get; private set; }
+
+    /// <summary>The download sizes that the player was asked about.</summary>
+    public List<long> Questions { get; } = [];
+
+    /// <summary>Whether the start has succeeded; null until it has ended.</summary>
+    public bool? HasStarted { get; private set; }
+
+    /// <summary>How the update has ended; null until then.</summary>
+    public GameUpdateResult? Result { get; private set; }
+
+    public AssetBundleManager Service { get; } = new();
+
+    /// <summary>Starts the game up to where it could be updated.</summary>
+    public void Start() => host.StartTask(Boot());
+
+    public void Update()
+    {
+        Result = null;
+        AssetBundles.UpdateBundles(this);
+    }
+
+    /// <summary>Starts the game and brings it up to date.</summary>
+    public void StartWhole(SteppedStage stage)
+    {
+        Start();
+        stage.Await(() => HasStarted is not null, "The game has not started");
+        Update();
+        stage.Await(() => Result is not null, "The update has not ended");
+    }
+
+    /// <summary>The text in a bundle; a dash where it cannot be loaded.</summary>
+    public string Read(SteppedStage stage, string bundle)
+    {
+        var request = Service.RequestAsset<TextAsset>(bundle, bundle, true)!;
+        stage.Await(() => request.IsDone, $"The asset {bundle} has not ended");
+        if (!request.IsError)
+            Service.UnloadBundle(bundle, true, true);
+        return request.GetAsset<TextAsset>()?.Text ?? "-";
+    }
+
+    public void OnBeforeDownload(UpdateStatusController statusController)
+    {
+        Questions.Add(statusController.TotaDownloadlSize);
+        statusController.Continue();
+    }
+
+    public void OnDownloadStarted(BundleDownloadList downloadList)
+    {
+    }
+
+    public void OnUpdateComplete(GameUpdateResult updateResult) => Result = updateResult;
+
+    private IEnumerator Boot()
+    {
+        host.Setup(Service, PlatformUtility.GetPlatformName(), new AssetBundleErrorWrapper(ApiCommonErrorHandler.GetHandler()), new AssetBundleGameVersionHandler());
+        yield return network.Initialize("", new GameNetworkConfigFactory());
+        AssetBundles.InitializeService(hasStarted => HasStarted = hasStarted);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Client.Tests;
+
+/// <summary>A bundle that holds one text, under the bundle's own name.</summary>
+/// <param name="Name">The full name, with its language if it has one.</param>
+/// <param name="Text">What the asset says.</param>
+/// <param name="Needs">The names of bundles of the same source; an unknown one gets an id that stands for none.</param>
+internal sealed record MadeBundle(string Name, string Text, params string[] Needs)
+{
+    public string Source { get; init; } = "";
+}

@@ -1,0 +1,53 @@
+using Brannock.AssetBundles;
+using Brannock.Utility;
+using Engine;
+using Xunit;
+
+namespace Client.Tests;
+
+/// <summary>Lays out bundles and manifests as the resource host has them.</summary>
+internal static class Publisher
+{
+    private static readonly string[] Sources = ["", "master", "local_scenra"];
+
+    /// <returns>The length of each bundle's file.</returns>
+    public static Dictionary<string, long> Publish(string contentFolder, int version, params IReadOnlyList<MadeBundle> bundles) =>
+        Write(Path.Combine(contentFolder, "bundles", version.ToString(), "Android"), bundles);
+
+    /// <summary>Lays out what comes with the program: the settings of the bundles and a copy of some.</summary>
+    public static void Ship(string folder, params IEnumerable<string> bundleNames)
+    {
+        Write(Path.Combine(folder, "Android"), [.. bundleNames.Select(name => new MadeBundle(name, "shipped"))]);
+        var (templates, mistakes) = new TemplateCompiler([typeof(AssetBundleSettings).Assembly]).CompileFolder(Path.Combine(AppContext.BaseDirectory, "boot"));
+        Assert.Empty(mistakes);
+        var boot = new BundleWriter();
+        boot.Add(templates.Single(template => template.Name == AssetBundleSettings.DEFAULT_SETTINGS_NAME));
+        boot.Write(Path.Combine(folder, "boot"));
+    }
+
+    /// <summary>Writes the folder of the platform, with all sources in it.</summary>
+    private static Dictionary<string, long> Write(string folder, IReadOnlyList<MadeBundle> bundles)
+    {
+        var lengths = new Dictionary<string, long>();
+        foreach (var source in Sources)
+        {
+            var sourceFolder = Path.Combine(folder, source);
+            var own = bundles.Where(bundle => bundle.Source == source).ToList();
+            var lines = new List<string>();
+            foreach (var (id, bundle) in own.Index())
+            {
+                var writer = new BundleWriter();
+                writer.AddText(Path.GetFileName(bundle.Name), bundle.Text);
+                var info = writer.Write(Path.Combine(sourceFolder, bundle.Name));
+                lengths[bundle.Name] = info.Length;
+                var needs = bundle.Needs.Select(name => own.FindIndex(other => other.Name == name) is >= 0 and var index ? index : 999);
+                lines.Add($$"""{"id":{{id}},"n":"{{bundle.Name}}","sz":{{info.Length}},"crc":{{info.Crc}},"h":"{{info.Hash}}","dep":[{{string.Join(',', needs)}}]}""");
+            }
+
+            var manifest = $$"""{"version":2,"bundles":[{{string.Join(',', lines)}}]}""";
+            Files.Write(Path.Combine(sourceFolder, (source.Length == 0 ? "Android" : source) + "_manifest"), StringUtil.Compress(manifest));
+        }
+
+        return lengths;
+    }
+}

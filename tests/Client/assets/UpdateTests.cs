@@ -1,0 +1,133 @@
+using Brannock.AssetBundles.Update;
+using Engine;
+using Xunit;
+
+namespace Client.Tests;
+
+public sealed class UpdateTests : IDisposable
+{
+    private readonly NewDevice player = new("title");
+    private readonly LocalServer server = new(TimeProvider.System);
+
+    public void Dispose()
+    {
+        server.Dispose();
+        player.Dispose();
+    }
+
+    [Fact]
+    public void AnUpdateAsksOnceAndFetchesWhatHasChanged()
+    {
+        Publish(1, new("title", "one"), new("kept", "one"), new("changed", "one"), new("gone", "one"), new("sign", "en one"), new("ja/sign", "ja one"), new("cards", "one") { Source = "master" });
+        Assert.Equal(new Run(UpdateStepStatus.Finished, 7, "shipped"), Start("title") with { Question = null });
+        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "one"), Start("title"));
+
+        var sizes = Publish(2, new("title", "one"), new("kept", "one"), new("changed", "two"), new("new", "two"), new("sign", "en one"), new("ja/sign", "ja two"), new("cards", "one") { Source = "master" });
+        Assert.Equal(new Run(UpdateStepStatus.Finished, 3, "one ja one") { Question = sizes["changed"] + sizes["new"] + sizes["ja/sign"] }, Start("changed", "sign"));
+        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "one two two ja two"), Start("kept", "changed", "new", "sign"));
+
+        // Nothing to fetch is still something to delete, and to remember.
+        Publish(3, new("title", "one"), new("changed", "two"), new("sign", "en one"), new("ja/sign", "ja two"));
+        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "") { Question = 0 }, Start());
+        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "two -") { Dialogs = 1 }, Start("changed", "kept"));
+        Assert.Equal(["00003"], Directory.GetDirectories(PlayerFolder.PathOf("bundle_cache", "source_data")).Select(Path.GetFileName));
+    }
+
+    [Theory]
+    [InlineData("hit damaged")]
+    [InlineData("hit short")]
+    [InlineData("hit cut")]
+    [InlineData("hit missing")]
+    [InlineData("Android_manifest short")]
+    [InlineData("Android_manifest damaged")]
+    [InlineData("Android_manifest missing")]
+    [InlineData("master/master_manifest cut")]
+    public void AFileThatArrivesBrokenIsToldAndFetchedAnewNextTime(string fault)
+    {
+        Publish(1, [.. Enumerable.Range(0, 10).Select(i => new MadeBundle($"other{i}", "one")), new("hit", "one")]);
+        Assert.True(server.Game.Faults.TryAdd($"content/bundles/1/Android/{fault}", out _));
+        Assert.Equal((UpdateStepStatus.Error, 1), Start() is var broken ? (broken.Status, broken.Dialogs) : default);
+
+        server.Game.Faults.Clear();
+        Assert.Equal((UpdateStepStatus.Finished, 0), Start() is var whole ? (whole.Status, whole.Dialogs) : default);
+        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "one one"), Start("hit", "other9"));
+    }
+
+    [Fact]
+    public void ABundleWhoseNeedsCannotBeMetFailsAndACircleLoads()
+    {
+        Publish(1, new("lonely", "a", "nowhere"), new("user", "b", "lonely"), new("ring1", "c", "ring2"), new("ring2", "d", "ring3"), new("ring3", "e", "ring1"), new("self", "f", "self"));
+        Start();
+        using var log = new LogLines();
+        Assert.Equal("- - c d e f -", Start("lonely", "user", "ring1", "ring2", "ring3", "self", "unknown").Texts);
+        Assert.Equal(4, log.Take().Split("Circular Dependency Detected!").Length - 1);
+    }
+
+    [Fact]
+    public void AfterAKillAtAnyMomentTheNextStartCompletesTheUpdate()
+    {
+        const int Sides = 5;
+        const int Kills = 10;
+        static List<MadeBundle> Bundles(int version) =>
+            [.. Enumerable.Range(0, 15).Where(i => (i + version) % 5 != 0).Select(i => new MadeBundle($"b{i}", $"{(i + version) / 3}"))];
+
+        Parallel.For(0, Sides, new ParallelOptions { MaxDegreeOfParallelism = Sides }, side =>
+        {
+            using var server = new LocalServer(TimeProvider.System);
+            var folder = Directory.CreateTempSubdirectory("killed");
+            Publisher.Ship(Path.Combine(folder.FullName, "shipped"));
+            for (var version = 1; version <= Kills + 1; version++)
+                Publisher.Publish(server.Content, version, [.. Bundles(version)]);
+
+            var random = new Random(side);
+            for (var version = 1; version <= Kills; version++)
+            {
+                server.Game.DataVersion = version;
+                using var game = KilledUpdate.Start(folder.FullName, server.Game.ApiAddress);
+                Assert.EndsWith(string.Join(' ', Bundles(version).Select(bundle => $"{bundle.Name}={bundle.Text}")), game.StandardOutput.ReadLine());
+
+                server.Game.DataVersion = version + 1;
+                server.Game.Requests.Take();
+                game.StandardInput.WriteLine();
+                var end = game.StandardOutput.ReadLineAsync();
+                for (var left = random.Next(20); left > 0 && !end.IsCompleted;)
+                    left -= server.Game.Requests.Take().Count;
+                Thread.Sleep(random.Next(3));
+                game.Kill();
+                game.WaitForExit();
+            }
+
+            folder.Delete(true);
+        });
+    }
+
+    private Dictionary<string, long> Publish(int version, params MadeBundle[] bundles) => Publisher.Publish(server.Content, version, bundles);
+
+    /// <summary>Starts the game anew, reads some bundles as they are then, and brings it up to date.</summary>
+    private Run Start(params string[] bundles)
+    {
+        using var stage = new SteppedStage();
+        var game = new BundleGame(server.Game.ApiAddress);
+        server.Game.Requests.Take();
+        game.Start();
+        stage.Await(() => game.HasStarted is not null, "The game has not started");
+        Assert.True(game.HasStarted);
+        var texts = string.Join(' ', bundles.Select(bundle => game.Read(stage, bundle)));
+        game.Update();
+        stage.Await(() => game.Result is not null, "The update has not ended");
+        var fetched = server.Game.Requests.Take().Count(request => request.Path.StartsWith("content/bundles/") && !request.Path.EndsWith("_manifest"));
+        return new Run(game.Result!.UpdateResult, fetched, texts) { Question = game.Questions.Count == 0 ? null : game.Questions.Single(), Dialogs = game.Dialogs };
+    }
+
+    /// <param name="Status">How the update has ended.</param>
+    /// <param name="Fetched">How many bundles were fetched.</param>
+    /// <param name="Texts">What was read before the update.</param>
+    private sealed record Run(UpdateStepStatus Status, int Fetched, string Texts)
+    {
+        /// <summary>The size that the player was asked about, if he was.</summary>
+        public long? Question { get; init; }
+
+        /// <summary>How many dialogs about failures he saw.</summary>
+        public int Dialogs { get; init; }
+    }
+}
