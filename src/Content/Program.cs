@@ -1,1 +1,25 @@
-Console.WriteLine("content");
+using Content;
+using Content.Building;
+using Content.Master;
+using Content.Pictures;
+using Content.Screens;
+using Content.Sounds;
+
+if (args.Length == 0)
+{
+    Console.Error.WriteLine("""
+        Content FOLDER [--check]
+        Makes everything that the game loads, as far as it has changed. With --check it fails for any mistake in a template or text.
+        """);
+    return 2;
+}
+
+var folder = new ContentFolder(args[0]);
+var builder = new ContentBuilder(folder);
+builder.Run([.. SoundSteps.All, .. PictureSteps.All, .. TableSteps.All]);
+builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key != ScreenStep.Name).SelectMany(made => made.Value.Bundles.Values))]);
+builder.Finish();
+
+var mistakes = File.ReadAllText(folder.PathOf(ScreenStep.MistakeFile));
+Console.Error.Write(mistakes);
+return args.Contains("--check") && mistakes.Length > 0 ? 1 : 0;

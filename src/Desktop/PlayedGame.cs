@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 using Desktop.Driving;
 using Engine;
@@ -11,7 +12,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     private static readonly TimeSpan step = TimeSpan.FromSeconds(1 / 60.0);
 
     private readonly SteppedTime? steppedTime = options.Headless || options.Speed > 1 ? new SteppedTime() : null;
-    private readonly string content = Path.Combine(AppContext.BaseDirectory, "content");
+    private readonly string content = FindContent();
     private Task<GameServer>? server;
     private Driver? driver;
     private volatile bool hasQuit;
@@ -55,6 +56,15 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     public void Quit() => hasQuit = true;
 
+    /// <summary>What is delivered with the program; where it was built, the folder that the content builder fills.</summary>
+    private static string FindContent()
+    {
+        var delivered = Path.Combine(AppContext.BaseDirectory, "content");
+        return Directory.Exists(delivered)
+            ? delivered
+            : typeof(PlayedGame).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Content").Value!;
+    }
+
     private void Quit(PosixSignalContext signal)
     {
         // The frame that is running ends first, so that settings are saved.
@@ -83,7 +93,10 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
         if (options.Driven)
             driver = StartDriver(stage);
-        Start.Run(options, stage, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
+        if (options.Preview is { } name)
+            Preview.Show(stage, content, name, options.Picture, Quit);
+        else
+            Start.Run(options, stage, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
         while (!hasQuit)
         {
             if (steppedTime is null)

@@ -13,7 +13,7 @@ internal sealed class LocalServer : IDisposable
         var options = new GameServerOptions
         {
             DataFolder = Path.Combine(folder, "data"),
-            ContentFolder = Content,
+            ContentFolder = ContentFolder,
             Time = time,
             Log = TestContext.Current.SendDiagnosticMessage,
         };
@@ -24,8 +24,8 @@ internal sealed class LocalServer : IDisposable
 
     public GameServer Game { get; }
 
-    /// <summary>The folder of all that the server hands out as files.</summary>
-    public string Content => Path.Combine(folder, "content");
+    /// <summary>Holds the files that the server hands out under "/content".</summary>
+    public string ContentFolder => Path.Combine(folder, "content");
 
     /// <summary>Where sockets connect.</summary>
     public string SocketAddress => $"ws://{Game.Address.Authority}";

@@ -44,6 +44,13 @@ internal sealed class SteppedStage : IDisposable
         }
     }
 
+    /// <summary>Lets game time pass in one frame, whatever is under way.</summary>
+    public void Jump(double seconds)
+    {
+        Time.Advance(TimeSpan.FromSeconds(seconds));
+        Frame();
+    }
+
     public void Dispose()
     {
         foreach (var root in stage.Scenes.Open.Append(stage.Scenes.Kept).SelectMany(scene => scene.Roots))

@@ -69,6 +69,7 @@ public sealed class GameEngine : Component, IApplicationEvents
         instance = this;
         if (SceneObject.Parent is null)
             Stage.Current.Scenes.Keep(SceneObject);
+        SettingsManager.Initialize(this);
     }
 
     protected override void OnApplicationFocus(bool hasFocus) => OnApplicationFocusEvent?.Invoke(hasFocus);

@@ -6,20 +6,10 @@ public static class ClientIdHelper
     private const string USERID_FILENAME = "__userid";
     private const string Separator = "|||";
 
-    private static string clientId = "";
-
     private static string FilePath => Path.Combine(Files.Persistent, USERID_FILENAME);
 
     /// <summary>Empty when the device is new.</summary>
-    public static string ClientId
-    {
-        get
-        {
-            if (clientId.Length == 0)
-                clientId = Read(FilePath) ?? Read(FilePath + ".bak") ?? "";
-            return clientId;
-        }
-    }
+    public static string ClientId => Read(FilePath) ?? Read(FilePath + ".bak") ?? "";
 
     /// <exception cref="IOException">There is an identity already, and it may not be replaced.</exception>
     public static void SaveClientId(string clientId, string openId, bool allowOverwrite)

@@ -9,7 +9,6 @@ public sealed class AssetLoad : IWait
     private static readonly TimeSpan FrameShare = TimeSpan.FromMilliseconds(4);
 
     private readonly Arrivals arrivals = Stage.Current.Service<Arrivals>();
-    private readonly IDisposable work = Background.Begin();
     private readonly Type type;
     private readonly BundleAsset[] wanted;
     private readonly List<object> assets = [];
@@ -68,7 +67,6 @@ public sealed class AssetLoad : IWait
         }
 
         IsDone = true;
-        work.Dispose();
         Completed?.Invoke(this);
     }
 }

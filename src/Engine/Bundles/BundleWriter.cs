@@ -12,6 +12,10 @@ public sealed class BundleWriter
 
     public int Count => assets.Count;
 
+    /// <summary>What has been added, with the names of other assets that each needs.</summary>
+    public IEnumerable<(string Name, string Kind, IReadOnlyList<string> References)> Assets =>
+        assets.Select(asset => (asset.Key.Name, asset.Key.Kind, (IReadOnlyList<string>)asset.Value.References));
+
     /// <param name="name">The exact name; only assets of different kinds may share one.</param>
     /// <param name="kind">The kind, as its <see cref="IAssetLoader"/> names it.</param>
     /// <param name="data">What that loader reads.</param>

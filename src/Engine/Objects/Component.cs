@@ -37,6 +37,9 @@ public abstract class Component : EngineObject
 
     internal long Order { get; private set; }
 
+    /// <summary>What is known of the class.</summary>
+    internal ComponentType Class { get; set; } = null!;
+
     internal bool HasStarted => hasStarted;
 
     public T? GetComponent<T>()

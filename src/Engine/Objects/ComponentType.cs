@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -11,11 +12,11 @@ internal sealed class ComponentType
 
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, ComponentType> known = [];
+    private static readonly ConcurrentDictionary<Type, ComponentType> known = new();
 
     private readonly Type type;
     private readonly FillMember[] fills;
-    private Action<object, object>? copyPlain;
+    private Action<Component, Component, CopyMap>? copy;
     private Func<Component>? create;
     private int copies;
 
@@ -37,15 +38,7 @@ internal sealed class ComponentType
     /// <summary>The members marked with <see cref="FillAttribute"/>, inherited and private ones included, the base's first.</summary>
     public IReadOnlyList<FillMember> Fills => fills;
 
-    public static ComponentType Of(Type type)
-    {
-        lock (known)
-        {
-            if (!known.TryGetValue(type, out var found))
-                known[type] = found = new ComponentType(type);
-            return found;
-        }
-    }
+    public static ComponentType Of(Type type) => known.GetOrAdd(type, static type => new ComponentType(type));
 
     public Component Create()
     {
@@ -55,34 +48,36 @@ internal sealed class ComponentType
         return create();
     }
 
-    /// <summary>Gives a copy the filled values of its original. References are set by the caller's map, since they may point into the copied tree.</summary>
+    /// <summary>Gives a copy the filled values of its original, in the order of the members.</summary>
     public void CopyFills(Component from, Component to, CopyMap map)
     {
-        copies++;
-        if (copyPlain is null && copies >= CompileFrom)
-            copyPlain = CompilePlain();
-        copyPlain?.Invoke(from, to);
-        foreach (var fill in fills)
+        if (copy is null && ++copies >= CompileFrom)
+            copy = CompileCopy();
+        if (copy is not null)
         {
-            if (!fill.IsPlain)
-                fill.Set(to, map.Translate(fill.Get(from), fill.Get(to)));
-            else if (copyPlain is null)
-                fill.Set(to, fill.Get(from));
+            copy(from, to, map);
+            return;
         }
+
+        foreach (var fill in fills)
+            fill.Set(to, fill.IsPlain ? fill.Get(from) : map.Translate(fill.Get(from), fill.Get(to)));
     }
 
-    private Action<object, object> CompilePlain()
+    private Action<Component, Component, CopyMap> CompileCopy()
     {
-        var from = Expression.Parameter(typeof(object));
-        var to = Expression.Parameter(typeof(object));
+        var from = Expression.Parameter(typeof(Component));
+        var to = Expression.Parameter(typeof(Component));
+        var map = Expression.Parameter(typeof(CopyMap));
         var body = new List<Expression>();
         foreach (var fill in fills)
         {
-            if (fill.IsPlain)
-                body.Add(Expression.Assign(fill.Access(to), fill.Access(from)));
+            Expression value = fill.IsPlain
+                ? fill.Access(from)
+                : Expression.Convert(Expression.Call(map, nameof(CopyMap.Translate), null, fill.Access(from), fill.Access(to)), fill.Type);
+            body.Add(fill.Assign(to, value));
         }
 
-        return Expression.Lambda<Action<object, object>>(Expression.Block(typeof(void), body), from, to).Compile();
+        return Expression.Lambda<Action<Component, Component, CopyMap>>(Expression.Block(typeof(void), body), from, to, map).Compile();
     }
 
     private bool Overrides(string hook) => type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic)?.DeclaringType != typeof(Component);

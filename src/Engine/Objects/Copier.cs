@@ -5,33 +5,45 @@ internal static class Copier
 {
     public static SceneObject Copy(SceneObject original, SceneObject? parent)
     {
-        var stage = Stage.Current;
-        var map = new CopyMap();
-        var copy = CopyTree(original, parent is { IsTemplate: true }, true, map);
-        if (parent is not null)
-            parent.AttachChild(copy);
+        var copy = CopyTree(original, parent is { IsTemplate: true });
+        if (parent is null)
+            Stage.Current.ActiveScene.Roots.Add(copy);
         else
-            stage.ActiveScene.Roots.Add(copy);
-        CopyValues(original, copy, map);
+            parent.AttachChild(copy);
+        CopyValues(original, copy, new CopyMap([original], [copy]));
         if (copy.IsTemplate)
             return copy;
         if (parent.Exists() || parent is null)
-            copy.BeginTree();
+            SceneObject.Begin([copy]);
         else
             copy.Destroy();
-        stage.MarkLayout(parent ?? copy);
+        Stage.Current.MarkLayout(parent ?? copy);
         return copy;
     }
 
-    private static SceneObject CopyTree(SceneObject original, bool asTemplate, bool isTop, CopyMap map)
+    /// <summary>Makes the root objects of a scene, which may refer to each other.</summary>
+    public static void CopyRoots(SceneObject[] originals)
     {
-        asTemplate |= original.IsTemplateRoot && !isTop;
+        var copies = Array.ConvertAll(originals, original => CopyTree(original, false));
+        var map = new CopyMap(originals, copies);
+        for (var i = 0; i < copies.Length; i++)
+        {
+            Stage.Current.ActiveScene.Roots.Add(copies[i]);
+            CopyValues(originals[i], copies[i], map);
+        }
+
+        SceneObject.Begin(copies);
+        foreach (var copy in copies)
+            Stage.Current.MarkLayout(copy);
+    }
+
+    private static SceneObject CopyTree(SceneObject original, bool asTemplate)
+    {
         var copy = original.CopyBare(asTemplate);
-        map.Add(original, copy);
         foreach (var component in original.ComponentSpan)
-            map.Add(component, copy.AttachComponent(component.GetType()));
+            copy.AttachComponent(component.Class);
         foreach (var child in original.ChildSpan)
-            copy.AttachChild(CopyTree(child, asTemplate, false, map));
+            copy.AttachChild(CopyTree(child, asTemplate || child.IsTemplateRoot));
         return copy;
     }
 
@@ -42,7 +54,7 @@ internal static class Copier
         for (var i = 0; i < from.Length; i++)
         {
             to[i].Enabled = from[i].Enabled;
-            ComponentType.Of(from[i].GetType()).CopyFills(from[i], to[i], map);
+            from[i].Class.CopyFills(from[i], to[i], map);
         }
 
         var children = original.ChildSpan;

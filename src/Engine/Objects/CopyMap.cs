@@ -2,33 +2,31 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Finds, for whatever a member of the original holds, what the copy's member must hold: parts of the copied tree become the copy's own parts.</summary>
-internal sealed class CopyMap
+/// <summary>
+/// Finds, for whatever a member of the original holds, what the copy's member must hold: parts of the copied trees become the copies' own parts.
+/// It serves while the trees are alike, before any hook has run.
+/// </summary>
+internal sealed class CopyMap(SceneObject[] originals, SceneObject[] copies)
 {
-    private readonly Dictionary<EngineObject, EngineObject> copies = [];
-
-    public void Add(EngineObject original, EngineObject copy) => copies[original] = copy;
-
+    /// <param name="value">What the original holds.</param>
+    /// <param name="present">What the copy holds from its construction.</param>
     public object? Translate(object? value, object? present)
     {
         switch (value)
         {
-            case null:
-                return null;
-            case EngineObject thing:
-                return copies.GetValueOrDefault(thing, thing);
+            case null or string:
+                return value;
+            case SceneObject thing:
+                return CopyOf(thing) ?? thing;
+            case Component component:
+                return CopyOf(component.SceneObject)?.Components[component.SceneObject.Components.IndexOf(component)] ?? component;
+            case Transform place:
+                return CopyOf(place.SceneObject)?.Transform ?? place;
             case EventListBase events:
                 CopyCalls(events, (EventListBase?)present);
                 return present;
             case Array array:
-                var copiedArray = (Array)array.Clone();
-                if (!IsPlain(array.GetType().GetElementType()!))
-                {
-                    for (var i = 0; i < array.Length; i++)
-                        copiedArray.SetValue(Translate(array.GetValue(i), null), i);
-                }
-
-                return copiedArray;
+                return CopyArray(array);
             case IList list when value.GetType().IsGenericType:
                 var copiedList = (IList)Activator.CreateInstance(value.GetType())!;
                 foreach (var item in list)
@@ -39,7 +37,23 @@ internal sealed class CopyMap
         }
     }
 
-    private static bool IsPlain(Type type) => type.IsValueType || type == typeof(string);
+    /// <summary>The copy stands in its tree where the original stands in its own.</summary>
+    private SceneObject? CopyOf(SceneObject thing)
+    {
+        if (Array.IndexOf(originals, thing) is >= 0 and var index)
+            return copies[index];
+        return thing.Parent is { } parent ? CopyOf(parent)?.Children[parent.Children.IndexOf(thing)] : null;
+    }
+
+    private Array CopyArray(Array array)
+    {
+        var copy = (Array)array.Clone();
+        if (array.GetType().GetElementType()!.IsValueType)
+            return copy;
+        for (var i = 0; i < array.Length; i++)
+            copy.SetValue(Translate(array.GetValue(i), null), i);
+        return copy;
+    }
 
     private object CopyRecord(object record, FillTable table)
     {

@@ -16,7 +16,8 @@ public sealed class FillMember
     {
         this.member = member;
         Type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
-        IsPlain = Type.IsValueType || Type == typeof(string);
+        IsPlain = Type.IsValueType || Type == typeof(string) || IsAsset(Type);
+        CanSet = member is FieldInfo or PropertyInfo { CanWrite: true };
         Names = member.GetCustomAttribute<FillAttribute>()?.Names;
         isRequired = new Lazy<bool>(() => !Type.IsValueType && !typeof(EventListBase).IsAssignableFrom(Type) && IsNotNull());
     }
@@ -33,6 +34,9 @@ public sealed class FillMember
     /// <summary>Whether a template must fill the member: it cannot be null. Classes may still give it a value from the start.</summary>
     public bool IsRequired => isRequired.Value;
 
+    /// <summary>False where only what the member holds from the start can be changed, as with events.</summary>
+    internal bool CanSet { get; }
+
     /// <summary>Whether the value can be copied as it is, without looking for references in it.</summary>
     internal bool IsPlain { get; }
 
@@ -42,8 +46,8 @@ public sealed class FillMember
     {
         if (member is FieldInfo field)
             field.SetValue(target, value);
-        else if (member is PropertyInfo { CanWrite: true } property)
-            property.SetValue(target, value);
+        else if (CanSet)
+            ((PropertyInfo)member).SetValue(target, value);
     }
 
     /// <summary>Reads and sets the member of one object again and again without making garbage.</summary>
@@ -56,6 +60,20 @@ public sealed class FillMember
     }
 
     internal Expression Access(Expression target) => Expression.MakeMemberAccess(Expression.Convert(target, DeclaringType), member);
+
+    /// <summary>Sets the member in compiled code; what cannot be set is only evaluated.</summary>
+    internal Expression Assign(Expression target, Expression value)
+    {
+        if (!CanSet)
+            return value;
+        return member is FieldInfo { IsInitOnly: true }
+            ? Expression.Call(Expression.Constant(this), nameof(Set), null, target, Expression.Convert(value, typeof(object)))
+            : Expression.Assign(Access(target), value);
+    }
+
+    /// <summary>Assets are shared by all who show them; they hold nothing of a scene.</summary>
+    private static bool IsAsset(Type type) =>
+        type.IsSubclassOf(typeof(EngineObject)) && !type.IsAssignableTo(typeof(Component)) && type != typeof(SceneObject);
 
     private (Func<object, T> Get, Action<object, T> Set) CompileAccess<T>()
     {

@@ -294,9 +294,12 @@ public sealed class SceneObject : EngineObject
 
     public override string ToString() => Parent is null ? name : $"{Parent}/{name}";
 
-    internal Component AttachComponent(Type type)
+    internal Component AttachComponent(Type type) => AttachComponent(ComponentType.Of(type));
+
+    internal Component AttachComponent(ComponentType type)
     {
-        var component = ComponentType.Of(type).Create();
+        var component = type.Create();
+        component.Class = type;
         component.SceneObject = this;
         components.Add(component);
         return component;
@@ -307,7 +310,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>A bare copy without children or components, which no hook has seen yet.</summary>
     internal SceneObject CopyBare(bool asTemplate)
     {
-        var copy = new SceneObject(name, asTemplate) { IsTemplateRoot = asTemplate && IsTemplateRoot, Tag = Tag, Layer = layer, activeSelf = activeSelf };
+        var copy = new SceneObject(name, asTemplate) { IsTemplateRoot = asTemplate && IsTemplateRoot, Tag = Tag, layer = layer, LayerBit = LayerBit, activeSelf = activeSelf };
         copy.Transform.CopyFrom(Transform);
         return copy;
     }
@@ -318,11 +321,15 @@ public sealed class SceneObject : EngineObject
         children.Add(child);
     }
 
-    internal void BeginTree()
+    /// <summary>Makes whole trees live: all of them are created before any is enabled.</summary>
+    internal static void Begin(ReadOnlySpan<SceneObject> tops)
     {
-        SetActiveInTree();
-        CreateTree();
-        EnableTree();
+        foreach (var top in tops)
+            top.SetActiveInTree();
+        foreach (var top in tops)
+            top.CreateTree();
+        foreach (var top in tops)
+            top.EnableTree();
     }
 
     /// <summary>Moves the flag for "really on" down the tree and calls the hooks of what changed.</summary>

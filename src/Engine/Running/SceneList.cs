@@ -40,7 +40,7 @@ public sealed class SceneList
 
     /// <summary>Makes a scene live from its root templates; hooks have run when the call returns.</summary>
     /// <param name="name">The scene's name.</param>
-    /// <param name="roots">Templates of the root objects.</param>
+    /// <param name="roots">Templates of the root objects; what they refer to in each other becomes the scene's own.</param>
     /// <param name="additive">Whether the other scenes stay; otherwise all go but what is kept, and this one becomes active.</param>
     public Scene Add(string name, IEnumerable<SceneObject> roots, bool additive)
     {
@@ -55,8 +55,7 @@ public sealed class SceneList
         }
 
         active = scene;
-        foreach (var root in roots)
-            root.Copy();
+        Copier.CopyRoots([.. roots]);
         if (additive)
             active = before;
         else

@@ -156,7 +156,7 @@ public sealed class Stage
 
     internal long Register(Component component)
     {
-        var type = ComponentType.Of(component.GetType());
+        var type = component.Class;
         if (type.HasUpdate)
             updating.Add(component);
         if (type.HasLateUpdate)

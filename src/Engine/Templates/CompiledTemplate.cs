@@ -5,4 +5,8 @@ namespace Engine;
 /// <param name="Kind">What it becomes.</param>
 /// <param name="Data">What <see cref="TemplateLoader.Load"/> reads.</param>
 /// <param name="References">The names of all assets and templates that it asks for.</param>
-public sealed record CompiledTemplate(string Name, TemplateKind Kind, byte[] Data, IReadOnlyList<string> References);
+public sealed record CompiledTemplate(string Name, TemplateKind Kind, byte[] Data, IReadOnlyList<string> References)
+{
+    /// <summary>The folder of its source, with slashes; "" for the outermost.</summary>
+    public string Folder { get; init; } = "";
+}

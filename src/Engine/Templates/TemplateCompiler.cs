@@ -33,13 +33,13 @@ public sealed class TemplateCompiler(IEnumerable<Assembly> assemblies, IReadOnly
             if (builder.BuildData(definition.Element) is not { } data)
                 return (null, errors.All);
             new Binder([], false, converter, types, errors).Bind(data, null);
-            return (TemplateWriter.Write(definition.Name, data), errors.All);
+            return (TemplateWriter.Write(definition.Name, data) with { Folder = definition.Folder! }, errors.All);
         }
 
         var isScene = definition.Kind == "scene";
         IReadOnlyList<Node> roots = isScene ? [.. definition.Element.Elements().Select(element => builder.Build(element, null, null))] : [builder.Build(definition)];
         new Binder(roots, definition.Kind == "part", converter, types, errors).Bind();
         var compiled = TemplateWriter.Write(definition.Name, isScene ? TemplateKind.Scene : TemplateKind.Object, roots, converter);
-        return (definition.Kind == "part" ? null : compiled, errors.All);
+        return (definition.Kind == "part" ? null : compiled with { Folder = definition.Folder! }, errors.All);
     }
 }

@@ -21,7 +21,7 @@ public sealed class LoadingTests : IDisposable
 
     public LoadingTests()
     {
-        Publisher.Publish(server.Content, 1, [.. bundles, .. Enumerable.Range(0, 20).Select(i => new MadeBundle($"more{i}", ""))]);
+        Publisher.Publish(server.ContentFolder, 1, [.. bundles, .. Enumerable.Range(0, 20).Select(i => new MadeBundle($"more{i}", ""))]);
         game = new BundleGame(server.Game.ApiAddress);
         game.StartWhole(stage);
     }

@@ -77,7 +77,7 @@ public sealed class UpdateTests : IDisposable
             var folder = Directory.CreateTempSubdirectory("killed");
             Publisher.Ship(Path.Combine(folder.FullName, "shipped"));
             for (var version = 1; version <= Kills + 1; version++)
-                Publisher.Publish(server.Content, version, [.. Bundles(version)]);
+                Publisher.Publish(server.ContentFolder, version, [.. Bundles(version)]);
 
             var random = new Random(side);
             for (var version = 1; version <= Kills; version++)
@@ -101,7 +101,7 @@ public sealed class UpdateTests : IDisposable
         });
     }
 
-    private Dictionary<string, long> Publish(int version, params MadeBundle[] bundles) => Publisher.Publish(server.Content, version, bundles);
+    private Dictionary<string, long> Publish(int version, params MadeBundle[] bundles) => Publisher.Publish(server.ContentFolder, version, bundles);
 
     /// <summary>Starts the game anew, reads some bundles as they are then, and brings it up to date.</summary>
     private Run Start(params string[] bundles)

@@ -2,33 +2,31 @@ using Engine;
 
 namespace Client.Tests;
 
-/// <summary>Collects what a test's own thread writes to the log, since tests run side by side.</summary>
+/// <summary>Collects what is written to the log during a test.</summary>
 internal sealed class LogLines : IDisposable
 {
-    [ThreadStatic]
-    private static List<string>? lines;
+    private readonly List<string> lines = [];
+    private readonly Action<LogLevel, string> old = Log.Sink;
 
-    static LogLines()
+    public LogLines()
     {
-        var old = Log.Sink;
-        Log.Sink = (level, line) =>
+        Log.Sink = (_, line) =>
         {
-            if (lines is null)
-                old(level, line);
-            else
+            lock (lines)
                 lines.Add(line);
         };
     }
 
-    public LogLines() => lines = [];
-
     /// <summary>What was written since the last call.</summary>
     public string Take()
     {
-        var text = string.Join('\n', lines!);
-        lines!.Clear();
-        return text;
+        lock (lines)
+        {
+            var text = string.Join('\n', lines);
+            lines.Clear();
+            return text;
+        }
     }
 
-    public void Dispose() => lines = null;
+    public void Dispose() => Log.Sink = old;
 }

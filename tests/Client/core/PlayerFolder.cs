@@ -3,16 +3,13 @@ using Engine;
 
 namespace Client.Tests;
 
-/// <summary>A player's folder of its own for one test. There is one such folder a program, so tests that need it wait for each other.</summary>
+/// <summary>A new player's folder for one test.</summary>
 internal sealed class PlayerFolder : IDisposable
 {
-    private static readonly SemaphoreSlim Free = new(1);
-    private readonly string old;
+    private readonly string old = Files.Persistent;
 
     public PlayerFolder()
     {
-        Free.Wait();
-        old = Files.Persistent;
         Files.Persistent = Directory.CreateTempSubdirectory("player").FullName;
     }
 
@@ -23,6 +20,5 @@ internal sealed class PlayerFolder : IDisposable
         SettingsManager.ClearCache();
         Directory.Delete(Files.Persistent, true);
         Files.Persistent = old;
-        Free.Release();
     }
 }

@@ -3,6 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.Transitions;
+using Brannock.UI;
 using Brannock.WebviewManagement;
 using Engine;
 using Requests.Http;

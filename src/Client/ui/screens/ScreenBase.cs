@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Sound;
 using Brannock.StateManagement;
 using Brannock.Utility;
 using Engine;
@@ -229,8 +230,10 @@ public abstract class ScreenBase : Component, ILoadableProgress
     public virtual void Android_OnEnterBackButton()
     {
         GameLog.Output();
-        if (canClose)
-            CloseScreen();
+        if (!canClose)
+            return;
+        SoundManager.Instance?.PlaySE("20002");
+        CloseScreen();
     }
 
     public virtual void CloseScreen() => CloseScreen(null);

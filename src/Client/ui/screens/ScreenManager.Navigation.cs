@@ -104,12 +104,16 @@ public sealed partial class ScreenManager
 
     private void DoScreenBack()
     {
+        if (WebViewManager.Instance is { IsOpen: true } page)
+        {
+            page.CloseWebView();
+            return;
+        }
+
         if (TopActiveScreen() is not { } screen)
             return;
         GameLog.Output($"{screen.Name}: Escape Key.");
-        if (WebViewManager.Instance is { IsOpen: true } page)
-            page.CloseWebView();
-        else if (IsTargetScreenToHome(screen))
+        if (IsTargetScreenToHome(screen))
             ChangeScreen("HomeScreen", ScreenOption.None);
         else
             screen.Android_OnEnterBackButton();

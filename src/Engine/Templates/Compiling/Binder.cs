@@ -29,6 +29,8 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
             value.Bound = BindMember(value, values, node);
         if (isPart)
             return;
+        if (values.Type.IsAbstract)
+            errors.Add(values.Source, $"{values.Type.Name} is only the base of others; component=\"…\" says which.");
         foreach (var member in FillTable.Of(values.Type).Members)
         {
             if (member.IsRequired && !values.Has(member) && IsEmptyAtFirst(values.Type, member))

@@ -11,7 +11,7 @@ internal sealed class ClassNames
     {
         foreach (var type in assemblies.Append(typeof(ClassNames).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes()))
         {
-            if (type is { IsClass: true, IsAbstract: false, IsGenericTypeDefinition: false } && !type.Name.Contains('<', StringComparison.Ordinal))
+            if (type is { IsClass: true, IsGenericTypeDefinition: false } && !(type.IsAbstract && type.IsSealed) && !type.Name.Contains('<', StringComparison.Ordinal))
                 Add(type);
         }
     }

@@ -16,6 +16,8 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
 
     private readonly Action<float> moveHorizontally;
     private readonly Action<float> moveVertically;
+    private SceneObject? viewport;
+    private SceneObject? content;
     private ScrollBar? horizontalBar;
     private ScrollBar? verticalBar;
     private PointerEvent? drag;
@@ -41,11 +43,19 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
 
     /// <summary>The rectangle through which the content is seen; by default the first child.</summary>
     [Fill]
-    public SceneObject? Viewport { get; set; }
+    public SceneObject? Viewport
+    {
+        get => viewport ??= content?.Parent ?? ChildAt(SceneObject, 0);
+        set => viewport = value;
+    }
 
     /// <summary>What is scrolled, a child of the viewport; by default its first.</summary>
     [Fill]
-    public SceneObject? Content { get; set; }
+    public SceneObject? Content
+    {
+        get => content ??= ChildAt(Viewport, 0);
+        set => content = value;
+    }
 
     [Fill]
     public bool Horizontal { get; set; }
@@ -196,8 +206,6 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
 
     protected internal override void OnCreated()
     {
-        Viewport ??= Content?.Parent ?? ChildAt(SceneObject, 0);
-        Content ??= ChildAt(Viewport, 0);
         HorizontalBar ??= ChildAt(SceneObject, 1)?.GetComponent<ScrollBar>();
         VerticalBar ??= ChildAt(SceneObject, 2)?.GetComponent<ScrollBar>();
         SceneObject.Stage!.Service<ScrollViewList>().Add(this);

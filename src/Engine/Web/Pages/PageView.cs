@@ -105,6 +105,16 @@ public sealed class PageView : Component
         DestroyPictures();
     }
 
+    /// <summary>Shows nothing and knows no earlier page.</summary>
+    public void Reset()
+    {
+        StopLoading();
+        Clear();
+        earlier.Clear();
+        Address = null;
+        Title = "";
+    }
+
     protected internal override void OnDestroyed()
     {
         StopLoading();

@@ -113,7 +113,7 @@ public sealed class FileUtilsTests : IDisposable
     [Fact]
     public void BackgroundReadsAnswerOnTheThreadThatIsWanted()
     {
-        var stage = new Stage();
+        using var stage = new SteppedStage();
         File.WriteAllText(Target, """{"name":"x","points":7}""");
         var answers = new List<string?>();
         var thread = Environment.CurrentManagedThreadId;
@@ -122,8 +122,7 @@ public sealed class FileUtilsTests : IDisposable
         FileUtilsAsync.ReadFileAsCustomJson<Score>(Target, result => answers.Add($"{result.GetResult<Score>()?.Points} {thread == Environment.CurrentManagedThreadId}"), true);
         Assert.Empty(answers);
 
-        Assert.True(SpinWait.SpinUntil(() => Background.Count == 0, 10_000));
-        stage.Frame();
+        stage.Await(() => answers.Count == 3);
         Assert.True(read.IsDone && !read.IsError && missing.IsError);
         Assert.Equal(["7 True", "FileNotFoundException", "{\"name\":\"x\",\"points\":7}"], answers.Order(StringComparer.Ordinal));
 

@@ -141,7 +141,8 @@ public class JsonDataReaderTests
     [Fact]
     public void ATableIsReadInTheBackgroundAndAlwaysAnswered()
     {
-        _ = new Engine.Stage();
+        using var stage = new SteppedStage();
+        using var log = new LogLines();
         using var answers = new BlockingCollection<(Card? Card, int Thread)>();
         foreach (var (json, id) in new (string, int?)[] { ("{\"id\":3}", 3), ("[1]", 0), ("null", null), ("{\"id\":3,,", null) })
         {
@@ -150,6 +151,8 @@ public class JsonDataReaderTests
             Assert.Equal(id, answer.Card?.Id);
             Assert.NotEqual(Environment.CurrentManagedThreadId, answer.Thread);
         }
+
+        Assert.StartsWith("[JsonDataReader]: Card: ", log.Take());
     }
 
     private static (bool, object?) Read(IJsonReader from, Probe? record) => (from.ReadObject("v", ref record), record?.Value);

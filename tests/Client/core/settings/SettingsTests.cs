@@ -41,8 +41,7 @@ public class SettingsTests
     public void ChangesAreSavedInTimeAndAllWhenThePlayerTurnsAway()
     {
         using var player = new PlayerFolder();
-        var time = new SteppedTime();
-        var stage = new Stage(time);
+        using var stage = new SteppedStage();
         var engine = new SceneObject("Engine").AddComponent<EngineStandIn>();
         SettingsManager.Initialize(engine);
 
@@ -59,10 +58,10 @@ public class SettingsTests
         Assert.True(SettingsManager.IsDirty);
 
         Forget();
-        Pass(29);
+        stage.Pass(29);
         Assert.Equal((null, null), (Saved("sound"), Saved("other")));
-        stage.Clock.Scale = 0;
-        Pass(2);
+        Stage.Current.Clock.Scale = 0;
+        stage.Pass(2);
         Assert.Contains("a\u200D", Saved("sound"));
         Assert.Null(Saved("other"));
         Assert.False(SettingsManager.IsDirty);
@@ -73,15 +72,6 @@ public class SettingsTests
             turn();
             Assert.NotNull(Saved("sound"));
             Assert.NotNull(Saved("other"));
-        }
-
-        void Pass(int seconds)
-        {
-            for (var i = 0; i < seconds; i++)
-            {
-                time.Advance(TimeSpan.FromSeconds(1));
-                stage.Frame();
-            }
         }
     }
 

@@ -4,7 +4,8 @@ using Brannock.Utility;
 /// <summary>A change of screens, states or scenes behind a loading screen.</summary>
 public sealed class Transition(ITransitionObject? transitionObject, ITransitionSettingsInternal settings)
 {
-    private bool isTriggered;
+    /// <summary>Whether the loading screen goes, or will as soon as it has come.</summary>
+    public bool IsTriggered { get; private set; }
 
     public LoadingProgress? LoadingProgress => transitionObject?.LoadingProgress;
 
@@ -18,9 +19,9 @@ public sealed class Transition(ITransitionObject? transitionObject, ITransitionS
     /// <summary>Lets the loading screen go, whatever it waits for. Only the first call counts.</summary>
     public void Trigger()
     {
-        if (isTriggered)
+        if (IsTriggered)
             return;
-        isTriggered = true;
+        IsTriggered = true;
         transitionObject?.OnTriggered();
     }
 

@@ -1,3 +1,5 @@
+namespace Brannock.UI;
+
 /// <summary>Which of its two sets of switches every button follows.</summary>
 public enum UIMode
 {

@@ -1,0 +1,7 @@
+namespace Brannock.Module.Analytics;
+
+public enum AttributionEventType
+{
+    NONE = 0,
+    DUMMY = 1,
+}

@@ -1,0 +1,262 @@
+using Brannock.Module.Analytics;
+using Brannock.Sound;
+using Engine;
+
+namespace Brannock.UI;
+
+/// <summary>
+/// The game's button. A click first plays the button's sound, then runs its own callbacks, then reports the click where that is wished;
+/// further listeners follow in the order of their adding.
+/// </summary>
+public class ButtonBase : UIBase, IUIController
+{
+    [Fill]
+    protected Button? button;
+
+    [Fill]
+    protected Label? textComponent;
+
+    private readonly OrderedDictionary<string, GroupData> groupCallbackDict = [];
+
+    [Fill]
+    private bool useDefaultHierarchy = true;
+
+    [Fill]
+    private string? sendEventType;
+
+    [Fill]
+    private List<EventParam> sendEventParams = [];
+
+    /// <summary>Whether the button does anything of its own at a click.</summary>
+    [Fill]
+    private bool click = true;
+
+    private UIModeController? modeController;
+
+    public delegate void OnClickCallback();
+
+    /// <summary>Runs inside the button's own handling of a click, after the sound.</summary>
+    public event OnClickCallback? buttonClickCallback;
+
+    /// <summary>The sound of a click; none when empty.</summary>
+    [Fill]
+    public string SeName { get; set; } = "20001";
+
+    public Sprite? Sprite => (Image as Picture)?.Sprite;
+
+    public Material? Material => Image.Material;
+
+    public Color Color => Image.Color;
+
+    public bool IsInteractable => button!.Interactable;
+
+    private Graphic Image => button!.TargetGraphic!;
+
+    public void SetText(string text) => textComponent!.Text = text;
+
+    public void SetSprite(Sprite? sprite, Material? material)
+    {
+        ((Picture)Image).Sprite = sprite;
+        SetMaterial(material);
+    }
+
+    public void SetMaterial(Material? material) => Image.Material = material;
+
+    public void SetColor(Color color) => Image.Color = color;
+
+    public void SetColor(float r, float g, float b, float a) => SetColor(new Color(r, g, b, a));
+
+    public void EnableImage() => Image.Enabled = true;
+
+    public void DisableImage() => Image.Enabled = false;
+
+    /// <summary>Presses the button in the player's stead.</summary>
+    public void DoClick() => button!.Clicked.Raise();
+
+    /// <summary>Adds a listener of the click.</summary>
+    /// <param name="callback">The listener; null only removes.</param>
+    /// <param name="IsRemoveAll">Whether <see cref="RemoveAllClickCallback"/> goes first.</param>
+    public void SetClickCallback(OnClickCallback? callback, bool IsRemoveAll = false)
+    {
+        if (IsRemoveAll)
+            RemoveAllClickCallback();
+        if (callback is not null)
+            button!.Clicked.Add(callback.Invoke);
+    }
+
+    /// <summary>Adds to what the button itself does at a click, see <see cref="buttonClickCallback"/>.</summary>
+    public void SetButtonClickCallback(OnClickCallback? callback, bool IsRemoveAll = false)
+    {
+        if (IsRemoveAll)
+            RemoveAllClickCallback();
+        buttonClickCallback += callback;
+    }
+
+    /// <summary>Adds a listener that <see cref="RemoveClickCallback"/> can take out again.</summary>
+    public void SetClickCallbackAction(Action? listener)
+    {
+        if (listener is not null)
+            button!.Clicked.Add(listener);
+    }
+
+    /// <summary>Adds a callback to the group of a key. Groups outlive <see cref="RemoveAllClickCallback"/>.</summary>
+    public void SetGroupClickCallback(Action? callback, string key)
+    {
+        if (callback is null)
+            return;
+        if (!groupCallbackDict.TryGetValue(key, out var group))
+        {
+            groupCallbackDict.Add(key, group = new GroupData());
+            button!.Clicked.Add(group.EventCallback);
+        }
+
+        group.Callbacks += callback;
+    }
+
+    public void RemoveClickCallback(Action listener) => button?.Clicked.Remove(listener);
+
+    public void RemoveGroupCallback(string key)
+    {
+        if (!groupCallbackDict.Remove(key, out var group))
+            return;
+        button?.Clicked.Remove(group.EventCallback);
+        group.Callbacks = null;
+    }
+
+    /// <summary>Removes what others have added, but for groups. The sound and the report of a click stay.</summary>
+    public void RemoveAllClickCallback()
+    {
+        if (!button.Exists())
+            return;
+        button.Clicked.Clear();
+        setDefaultCallback();
+        buttonClickCallback = null;
+    }
+
+    public override void Show(bool value)
+    {
+        base.Show(value);
+        SyncMode();
+    }
+
+    public void ToggleInteractable(bool intaractable)
+    {
+        if (intaractable)
+            Enable(UIMode.Primary);
+        else
+            Disable();
+    }
+
+    public void Enable() => Enable(UIMode.Primary);
+
+    /// <summary>Lets the player press the button whenever it is in a mode.</summary>
+    public virtual void Enable(UIMode targetMode) => SetMode(targetMode, true);
+
+    public virtual void Disable() => Disable(UIMode.Primary);
+
+    public virtual void Disable(UIMode targetMode) => SetMode(targetMode, false);
+
+    public void ChangeMode(UIMode mode)
+    {
+        modeController?.ChangeMode(mode);
+        modeController?.Update();
+    }
+
+    protected override void onAwake()
+    {
+        base.onAwake();
+        UIManager.Instance?.AddButton(this);
+        MakeModeController();
+    }
+
+    protected override void onSetup()
+    {
+        if (!button.Exists())
+            button = GetComponent<Button>();
+        if (!useDefaultHierarchy || !button.Exists())
+            return;
+        button.TargetGraphic = GetComponent<Picture>() ?? button.TargetGraphic ?? GetComponent<Graphic>();
+        if (SceneObject.Children.Count > 0)
+            textComponent = ChildComponent<Label>(0);
+    }
+
+    protected override void onSetupOnce() => setDefaultCallback();
+
+    protected override void onStart()
+    {
+        base.onStart();
+        SyncMode();
+    }
+
+    /// <summary>All that the button itself does at a click.</summary>
+    protected virtual void onClick()
+    {
+        if (SeName.Length > 0)
+            SoundManager.Instance?.PlaySE(SeName);
+        buttonClickCallback?.Invoke();
+        if (string.IsNullOrEmpty(sendEventType) || AttributionManager.Instance is not { } attribution)
+            return;
+        foreach (var parameter in sendEventParams)
+            attribution.SetTrackData(parameter.ParamName, parameter.ParamValue);
+        attribution.SendTrackRichEvent(sendEventType);
+    }
+
+    protected void setDefaultCallback()
+    {
+        if (!button.Exists() || !click)
+            return;
+        button.Clicked.Add(onClick);
+        foreach (var group in groupCallbackDict.Values)
+            button.Clicked.Add(group.EventCallback);
+    }
+
+    private void MakeModeController()
+    {
+        if (modeController is not null || !button.Exists())
+            return;
+        modeController = new UIModeController(button, UIMode.Primary);
+        modeController.AddMode(UIMode.Secandary, true, false);
+    }
+
+    /// <summary>Follows the mode that all buttons are in.</summary>
+    private void SyncMode()
+    {
+        MakeModeController();
+        ChangeMode(UIManager.Mode);
+    }
+
+    private void SetMode(UIMode mode, bool interactable)
+    {
+        if (modeController is null)
+        {
+            GameLog.ErrorOutput($"mode controllerのインスタンスがありません {Name}");
+            return;
+        }
+
+        if (modeController.GetModeData(mode) is not { } data)
+            return;
+        data.Enabled = true;
+        data.Interactable = interactable;
+        modeController.Update();
+    }
+
+    /// <summary>A value that is reported with a click.</summary>
+    [Fill]
+    public sealed class EventParam
+    {
+        public string ParamName { get; set; } = "";
+
+        public string ParamValue { get; set; } = "";
+    }
+
+    /// <summary>Callbacks that come and go together.</summary>
+    public sealed class GroupData
+    {
+        public Action? Callbacks { get; set; }
+
+        /// <summary>What the click tells. Two reads give equal listeners, so the one takes out the other.</summary>
+        public Action EventCallback => Call;
+
+        public void Call() => Callbacks?.Invoke();
+    }
+}

@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using System.IO.Hashing;
+using System.Text;
+using Engine;
+
+namespace Content.Building;
+
+/// <summary>Runs the steps whose sources or code have changed.</summary>
+internal sealed class ContentBuilder(ContentFolder folder)
+{
+    private readonly byte[] form = FormOfBundles();
+    private readonly HashSet<string> known = [];
+    private readonly List<string> old = [];
+    private bool hasChanged;
+
+    /// <summary>Makes what is missing or no longer right, side by side.</summary>
+    public void Run(IReadOnlyList<Step> steps)
+    {
+        known.UnionWith(steps.Select(step => step.Name));
+        var due = steps.AsParallel().AsOrdered().Select(step => (Step: step, Key: KeyOf(step))).Where(item => !IsFresh(item.Step, item.Key)).ToList();
+        if (due.Count == 0)
+            return;
+
+        Open();
+        var made = new Made[due.Count];
+        Parallel.For(0, due.Count, i =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            var output = new Output(folder);
+            due[i].Step.Make(output);
+            made[i] = output.ToMade(due[i].Key);
+            Console.WriteLine($"{due[i].Step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
+        });
+
+        for (var i = 0; i < made.Length; i++)
+            Replace(due[i].Step.Name, made[i]);
+    }
+
+    /// <summary>Removes what no step makes any more, and gives changed bundles their new number.</summary>
+    public void Finish()
+    {
+        foreach (var name in folder.Made.Keys.Except(known).ToList())
+        {
+            Open();
+            Replace(name, null);
+        }
+
+        if (!hasChanged)
+            return;
+        foreach (var file in old.Except(folder.Made.Values.SelectMany(made => made.Files)))
+            File.Delete(folder.PathOf(file));
+        folder.Close();
+    }
+
+    /// <summary>A bundle that shows when the engine begins to write them in another way.</summary>
+    private static byte[] FormOfBundles()
+    {
+        var sample = new BundleWriter();
+        sample.AddPicture("picture", [1]);
+        sample.AddText("text", "text");
+        sample.AddFont("font", "family");
+        sample.AddAtlas("atlas", "picture");
+        return sample.ToArray();
+    }
+
+    private bool IsFresh(Step step, string key) =>
+        folder.Made.TryGetValue(step.Name, out var made) && made.Key == key && Array.TrueForAll(made.Files, file => File.Exists(folder.PathOf(file)));
+
+    private void Open()
+    {
+        if (!hasChanged)
+            folder.Open();
+        hasChanged = true;
+    }
+
+    private void Replace(string name, Made? made)
+    {
+        if (folder.Made.Remove(name, out var before))
+            old.AddRange(before.Files);
+        if (made is not null)
+            folder.Made[name] = made;
+    }
+
+    private string KeyOf(Step step)
+    {
+        var hash = new XxHash128();
+        hash.Append(form);
+        hash.Append(Encoding.UTF8.GetBytes(step.Circumstances));
+        foreach (var type in step.Code.Append(typeof(ContentBuilder)))
+            hash.Append(type.Module.ModuleVersionId.ToByteArray());
+        foreach (var source in step.Sources)
+        {
+            var path = Path.Combine(Sources.Folder, source);
+            string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories) : [path];
+            foreach (var file in files.Order(StringComparer.Ordinal))
+            {
+                hash.Append(Encoding.UTF8.GetBytes(Path.GetRelativePath(Sources.Folder, file)));
+                hash.Append(File.ReadAllBytes(file));
+            }
+        }
+
+        return Convert.ToHexString(hash.GetCurrentHash());
+    }
+}

@@ -1,0 +1,98 @@
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json.Nodes;
+using Engine;
+
+namespace Content.Building;
+
+/// <summary>The lists by which games know which bundles a source has, how large they are and what they need.</summary>
+internal static class Manifests
+{
+    /// <summary>The source of the platform's own bundles, in whose folder the others lie.</summary>
+    public const string Platform = "Android";
+
+    /// <summary>The source of the master tables.</summary>
+    public const string Master = "master";
+
+    private const int Version = 2;
+    private const int FirstId = 100;
+
+    public static string PathOf(string source, string file) =>
+        $"{ContentFolder.Bundles}{Platform}/{(source == Platform ? "" : source + "/")}{file}";
+
+    public static void Write(ContentFolder folder)
+    {
+        var start = PathOf(Master, "");
+        foreach (var source in folder.Made.Values.SelectMany(made => made.Bundles).OrderBy(bundle => bundle.Key, StringComparer.Ordinal)
+            .GroupBy(bundle => bundle.Key.StartsWith(start, StringComparison.Ordinal) ? Master : Platform))
+        {
+            var bundles = source.Select(bundle => (bundle.Key[PathOf(source.Key, "").Length..], bundle.Value)).ToList();
+            Files.Write(folder.PathOf(PathOf(source.Key, source.Key + "_manifest")), Pack(ToJson(bundles)));
+        }
+    }
+
+    private static string ToJson(List<(string Name, MadeBundle Bundle)> bundles)
+    {
+        var holders = new Dictionary<string, int>();
+        for (var i = 0; i < bundles.Count; i++)
+        {
+            foreach (var name in bundles[i].Bundle.Assets.Values.SelectMany(names => names))
+                holders.TryAdd(name, i);
+        }
+
+        var needs = bundles.ConvertAll(bundle => bundle.Bundle.Needs.Select(name => holders.GetValueOrDefault(name, -1)).Where(index => index >= 0).ToHashSet());
+        OpenCircles(needs, bundles);
+        return new JsonObject
+        {
+            ["version"] = Version,
+            ["bundles"] = new JsonArray([.. bundles.Select((bundle, i) => new JsonObject
+            {
+                ["id"] = FirstId + i,
+                ["n"] = bundle.Name,
+                ["sz"] = bundle.Bundle.Info.Length,
+                ["crc"] = bundle.Bundle.Info.Crc,
+                ["h"] = bundle.Bundle.Info.Hash.ToString(),
+                ["dep"] = new JsonArray([.. needs[i].Order().Select(index => JsonValue.Create(FirstId + index))]),
+            })]),
+        }.ToJsonString();
+    }
+
+    /// <summary>Bundles that need each other would wait for ever: the later one is loaded without the earlier.</summary>
+    private static void OpenCircles(List<HashSet<int>> needs, List<(string Name, MadeBundle Bundle)> bundles)
+    {
+        var finished = new HashSet<int>();
+        var open = new List<int>();
+        for (var i = 0; i < needs.Count; i++)
+            Visit(i);
+
+        void Visit(int index)
+        {
+            if (!finished.Add(index))
+                return;
+            open.Add(index);
+            foreach (var need in needs[index].Order().ToList())
+            {
+                if (open.Contains(need))
+                {
+                    needs[index].Remove(need);
+                    Console.WriteLine($"warning: {bundles[index].Name} and {bundles[need].Name} need each other.");
+                }
+                else
+                {
+                    Visit(need);
+                }
+            }
+
+            open.Remove(index);
+        }
+    }
+
+    /// <summary>The form in which manifests travel: the text in Base64, compressed.</summary>
+    private static byte[] Pack(string json)
+    {
+        using var file = new MemoryStream();
+        using (var gzip = new GZipStream(file, CompressionLevel.Optimal))
+            gzip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
+        return file.ToArray();
+    }
+}

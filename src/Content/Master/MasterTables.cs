@@ -1,0 +1,159 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Content.Master;
+
+/// <summary>
+/// The tables that game and server read, as {"data": [rows]}. They know one language; the lists have English beside it for whoever works on them.
+/// </summary>
+internal sealed class MasterTables
+{
+    private const int Attack = 1;
+    private const int Rest = 2;
+    private const int Move = 3;
+    private const int ShieldBreak = 4;
+    private const int LeaderBreak = 5;
+
+    private readonly Dictionary<string, IReadOnlyDictionary<string, string>> figures = SourceTable.Rows("figures").ToDictionary(row => row["figure"]);
+
+    public IReadOnlyDictionary<string, byte[]> All => new Dictionary<string, byte[]>
+    {
+        ["card"] = Encode(SourceTable.Cards.SelectMany(card => card.Printings.Select(printing => CardRow(card, printing)))),
+        ["shield"] = Encode(SourceTable.Shields.SelectMany(shield => shield.Printings.Select(printing => ShieldRow(shield, printing)))),
+        ["skill"] = Encode(SourceTable.Rows("skills").Select(SkillRow)),
+        ["card_expansion"] = Encode(NamedRows("expansions", "name_jp")),
+        ["card_tribe_1"] = Encode(NamedRows("kinds", "name")),
+        ["card_tribe_2"] = Encode(NamedRows("homes", "name")),
+        ["card_voice"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(VoiceRow))),
+        ["chara_image"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(printing => PortraitRow(card, printing)))),
+        ["dialogue"] = Encode(DialogueRows()),
+    };
+
+    private static byte[] Encode(IEnumerable<JsonObject> rows) =>
+        JsonSerializer.SerializeToUtf8Bytes(new JsonObject { ["data"] = new JsonArray([.. rows]) }, new JsonSerializerOptions
+        {
+            Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        });
+
+    private JsonObject CardRow(CardSource card, Printing printing)
+    {
+        var skills = Array.ConvertAll(card.Skills.Split(' ', StringSplitOptions.RemoveEmptyEntries), int.Parse);
+        var row = new JsonObject
+        {
+            ["card_id"] = printing.Id,
+            ["base_id"] = card.BaseId,
+            ["card_name"] = card.Ja,
+            ["card_speech"] = figures[card.Figure]["speech_ja"],
+            ["card_description"] = figures[card.Figure]["text_ja"],
+            ["expansion_id"] = 1 + card.Number % 3,
+            ["rarity"] = card.Rarity.ToString(),
+            ["card_type"] = card.Type,
+            ["element_1"] = card.Element.ToString(),
+            ["tribe_1"] = card.Tribe1,
+            ["tribe_2"] = card.Tribe2,
+            ["level"] = card.Level,
+            ["hp"] = card.Hp,
+            ["at"] = card.At,
+            ["df"] = card.Df,
+            ["agi"] = card.Agi,
+            ["rng"] = card.Rng,
+            ["revival_sp"] = 1 + card.Level / 3,
+            ["rankup_element_level"] = card.RankupElementLevel,
+            ["rankup_parameters"] = card.RankupParameters,
+        };
+        AddPrinting(row, printing, (int)card.Rarity, "card");
+        if (!card.IsSpell)
+        {
+            row["attack_skill_id"] = Attack;
+            row["rest_skill_id"] = Rest;
+            row["move_skill_id"] = Move;
+            row["shield_break_skill_id"] = ShieldBreak;
+            row["leader_break_skill_id"] = LeaderBreak;
+        }
+
+        for (var i = 0; i < skills.Length; i++)
+            row[$"skill_id_{i + 1}"] = skills[i];
+        return row;
+    }
+
+    private JsonObject ShieldRow(ShieldSource shield, Printing printing)
+    {
+        var row = new JsonObject
+        {
+            ["shield_id"] = printing.Id,
+            ["base_id"] = shield.BaseId,
+            ["shield_name"] = shield.Ja,
+            ["shield_speech"] = "",
+            ["shield_description"] = figures[shield.Figure.Split('+')[1]]["text_ja"],
+            ["expansion_id"] = 1 + shield.Number % 3,
+            ["rarity"] = shield.Rarity.ToString(),
+            ["life"] = shield.Life,
+            ["break_skill_id"] = shield.BreakSkillId,
+        };
+        AddPrinting(row, printing, (int)shield.Rarity, "shield");
+        return row;
+    }
+
+    /// <summary>What a printing is worth. Beginners' printings cannot be turned into anything.</summary>
+    private static void AddPrinting(JsonObject row, Printing printing, int rarity, string kind)
+    {
+        var factor = printing.IsHologram ? 3 : 1;
+        row["display_effect_id"] = printing.IsHologram ? 1 : 0;
+        row["is_beginner"] = printing.IsBeginner;
+        row["recyclable"] = !printing.IsBeginner;
+        row["craftable"] = !printing.IsBeginner;
+        row["recycle_crystal"] = printing.IsBeginner ? null : 0;
+        row["recycle_point"] = printing.IsBeginner ? null : factor * rarity * rarity * 5;
+        row["craft_point"] = printing.IsBeginner ? null : factor * rarity * rarity * 20;
+        row[$"override_{kind}_image_id"] = printing.IsHologram || printing.IsBeginner ? printing.Id / 10 * 10 : null;
+        row["illustrator"] = "Ninefold";
+    }
+
+    private JsonObject SkillRow(IReadOnlyDictionary<string, string> skill) => new()
+    {
+        ["skill_id"] = int.Parse(skill["id"]),
+        ["skill_name"] = skill["ja"],
+        ["skill_description"] = skill["text_ja"],
+        ["skill_type"] = skill["type"],
+        ["skill_cost"] = int.Parse(skill["cost"]),
+        ["skill_script"] = skill["script"],
+    };
+
+    private IEnumerable<JsonObject> NamedRows(string list, string nameKey) =>
+        SourceTable.Rows(list).Select(row => new JsonObject { ["id"] = int.Parse(row["id"]), [nameKey] = row["ja"] });
+
+    private static JsonObject VoiceRow(Printing printing)
+    {
+        var row = new JsonObject { ["voice_id"] = printing.Id, ["card_id"] = printing.Id };
+        foreach (var occasion in Voices.Short)
+            row[occasion] = Voices.ShortName;
+        foreach (var occasion in Voices.Long)
+            row[occasion] = Voices.LongName;
+        return row;
+    }
+
+    private static JsonObject PortraitRow(CardSource card, Printing printing) => new()
+    {
+        ["image_name"] = card.BaseId.ToString(System.Globalization.CultureInfo.InvariantCulture),
+        ["plate_id"] = card.BaseId,
+        ["card_id"] = printing.Id,
+    };
+
+    /// <summary>The legends of neighbouring elements greet each other.</summary>
+    private IEnumerable<JsonObject> DialogueRows()
+    {
+        var legends = SourceTable.Cards.Where(card => card.Type == "Legendary").ToList();
+        return legends.Select((first, i) =>
+        {
+            var second = legends[(i + 3) % legends.Count];
+            return new JsonObject
+            {
+                ["dialogue_id"] = i + 1,
+                ["first_base_id"] = first.BaseId,
+                ["first_words"] = figures[first.Figure]["speech_ja"],
+                ["second_base_id"] = second.BaseId,
+                ["second_words"] = figures[second.Figure]["speech_ja"],
+            };
+        });
+    }
+}

@@ -1,0 +1,21 @@
+using Content.Building;
+using Engine;
+
+namespace Content.Master;
+
+internal static class TableSteps
+{
+    public static IEnumerable<Step> All =>
+    [
+        new("tables", ["tables"], output =>
+        {
+            foreach (var (name, table) in new MasterTables().All)
+            {
+                output.Write($"tables/{name}.json", table);
+                var bundle = new BundleWriter();
+                bundle.AddBytes("_" + name, table);
+                output.WriteBundle(name, bundle, Manifests.Master);
+            }
+        }),
+    ];
+}

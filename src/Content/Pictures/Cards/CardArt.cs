@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Content.Pictures.Cards;
+
+/// <summary>Draws what is on a card: the figure before a scene of its element.</summary>
+internal static class CardArt
+{
+    public const int Width = 500;
+    public const int Height = 700;
+
+    public static void Draw(SKCanvas canvas, Subject subject)
+    {
+        var dice = new Random(subject.Id);
+        var look = Look.Choose(subject, dice);
+        Scenery.Draw(canvas, subject.Element, look, dice);
+        Halo.Draw(canvas, subject, look);
+        DrawFigure(canvas, subject, look);
+        Scenery.DrawFront(canvas, subject.Element, look, dice);
+    }
+
+    /// <summary>The figure without a scene.</summary>
+    public static void DrawFigure(SKCanvas canvas, Subject subject) => DrawFigure(canvas, subject, Look.Choose(subject, new Random(subject.Id)));
+
+    private static void DrawFigure(SKCanvas canvas, Subject subject, Look look)
+    {
+        using var shadow = SKImageFilter.CreateDropShadow(0, 6, 14, 14, Palette.Night.Fade(0.7f));
+        using var paint = new SKPaint { ImageFilter = shadow };
+        canvas.SaveLayer(paint);
+        Figure.Read(subject.Figure).Draw(canvas, look.Materials);
+
+        // The scene's light lies on the shoulders and its shade rises from below.
+        using var light = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = Drawing.Downwards(60, 700, look.Glow.Fade(0.22f), look.Glow.Fade(0), look.Deep.Fade(0), look.Deep.Fade(0.75f)) };
+        canvas.DrawRect(0, 0, Width, Height, light);
+        canvas.Restore();
+    }
+}

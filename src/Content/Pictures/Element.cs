@@ -1,0 +1,10 @@
+namespace Content.Pictures;
+
+internal enum Element
+{
+    None = -1,
+    Light,
+    Dark,
+    Fire,
+    Water,
+}

@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Content.Pictures.Interface;
+
+/// <summary>Signs in one line weight, white, so that screens can colour them.</summary>
+internal static class Icons
+{
+    private const int Size = 48;
+    private const float Field = 24;
+    private const float LineWidth = 1.9f;
+
+    private static readonly Dictionary<string, string[]> Strokes = File.ReadLines(Path.Combine(Sources.Folder, "icons.txt"))
+        .Where(line => !line.StartsWith('#')).Select(line => line.Split(": ", 2)).ToDictionary(line => line[0], line => line[1].Split(" | "));
+
+    public static IEnumerable<SpriteRecipe> All => Strokes.Keys.Select(name => new SpriteRecipe("icon/" + name, Size, canvas => Draw(canvas, name, 0, 0, Size, SKColors.White)));
+
+    public static void Draw(SKCanvas canvas, string name, float x, float y, float size, SKColor color)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size / Field);
+        foreach (var stroke in Strokes[name])
+        {
+            var isSolid = stroke[0] == '*';
+            using var path = Drawing.Path(isSolid ? stroke[1..] : stroke);
+            if (isSolid)
+                canvas.Fill(path, color);
+            else if (stroke[^1] == 'Z')
+                canvas.Fill(path, color.Fade(0.24f));
+            if (!isSolid)
+                canvas.Line(path, color, LineWidth);
+        }
+
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,76 @@
+using Content.Building;
+using Content.Pictures.Cards;
+using Content.Pictures.Interface;
+using Content.Pictures.Items;
+using Content.Pictures.Places;
+using Engine;
+using SkiaSharp;
+
+namespace Content.Pictures;
+
+/// <summary>All pictures and the bundles that they are in.</summary>
+internal static class PictureSteps
+{
+    private const string Colors = "templates/colors.xml";
+
+    private static readonly Rarity[] rarities = [Rarity.N, Rarity.HN, Rarity.R, Rarity.SR, Rarity.LR];
+
+    public static IEnumerable<Step> All =>
+    [
+        new("cards", [Colors, "figures", "icons.txt", "tables/cards.csv"], CardPictures.MakeCards),
+        new("shields", [Colors, "figures", "icons.txt", "tables/shields.csv"], CardPictures.MakeShields),
+        new("interface", [Colors, "icons.txt"], output => output.WriteBundle("tex_interface_atlas", InterfaceAtlas.Bundle())),
+        Pictures("card_accessory", Accessories),
+        Pictures("tex_frames", AllFrames),
+        Pictures("tex_places", () =>
+            Backgrounds.All.Select(place => (place.Key, Photo(Backgrounds.Width, Backgrounds.Height, place.Value))).Append(("logo", Exact(Logo.Width, Logo.Height, Logo.Draw)))),
+        Pictures("tex_itemicons", () => ItemPictures.Rewards.Select(reward => Thing(reward.Key, reward.Value.Figure, reward.Value.Element))),
+        Pictures("tex_treasureicon", () => ItemPictures.Boxes.Select(box => Thing(box.Key, "items/treasure", box.Value))),
+        Pictures("tex_treasureeffect", () => ItemPictures.Boxes.SelectMany(box => new[]
+        {
+            Thing(box.Key + "_Chest1", "items/treasure", box.Value, ItemPictures.ChestField),
+            Thing(box.Key + "_Lid1", "items/lid", box.Value, ItemPictures.ChestField),
+            Thing(box.Key + "_Openafterchest1", "items/open_chest", box.Value, ItemPictures.ChestField),
+        })),
+        Pictures("tex_packtickets", () => Enumerable.Range(100, 4).Select(id => Thing($"{id}", "items/ticket", (Element)(id % 4)))),
+    ];
+
+    /// <summary>A step that makes a bundle of pictures, each a texture and a sprite.</summary>
+    private static Step Pictures(string bundle, Func<IEnumerable<(string Name, Func<byte[]> Draw)>> pictures) => new(bundle, [Colors, "figures", "icons.txt"], output =>
+    {
+        var assets = new BundleWriter();
+        foreach (var (name, file) in pictures().AsParallel().AsOrdered().Select(picture => (picture.Name, picture.Draw())))
+            assets.AddPicture(name, file);
+        output.WriteBundle(bundle, assets);
+    });
+
+    private static Func<byte[]> Photo(int width, int height, Action<SKCanvas> draw) => () => PictureFile.Photo(width, height, draw);
+
+    private static Func<byte[]> Exact(int width, int height, Action<SKCanvas> draw) => () => PictureFile.Exact(width, height, draw);
+
+    private static (string, Func<byte[]>) Thing(string name, string figure, Element element, SKRect? field = null) =>
+        (name, Exact(ItemPictures.Size, ItemPictures.Size, canvas => ItemPictures.Draw(canvas, figure, element, field)));
+
+    private static (string, Func<byte[]>) Frame(string name, Element element, Rarity rarity, bool isSpell = false) =>
+        (name, () => CardPictures.OnCard(PictureFile.Exact, canvas => Frames.Draw(canvas, element, rarity, isSpell)));
+
+    private static IEnumerable<(string, Func<byte[]>)> Accessories() =>
+    [
+        .. new[] { ("Yellow", Element.Light), ("Purple", Element.Dark), ("Red", Element.Fire), ("Blue", Element.Water) }
+            .Select(mark => ("Attribute_" + mark.Item1, Exact(128, 128, canvas => Emblems.DrawElement(canvas, mark.Item2, 64, 64, 62)))),
+        .. rarities.Select(rarity => Frame("Card_Flame2_" + rarity, Element.None, rarity)),
+    ];
+
+    /// <summary>"frame/Fire_SR" for units, "frame/Fire" for spells, "frame/SR" for shields.</summary>
+    private static IEnumerable<(string, Func<byte[]>)> AllFrames()
+    {
+        foreach (var element in Enum.GetValues<Element>())
+        {
+            var name = element == Element.None ? "frame/" : $"frame/{element}_";
+            foreach (var rarity in rarities)
+                yield return Frame(name + rarity, element, rarity);
+            if (element != Element.None)
+                yield return Frame($"frame/{element}", element, Rarity.R, isSpell: true);
+        }
+    }
+}

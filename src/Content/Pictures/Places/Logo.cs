@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Content.Pictures.Places;
+
+/// <summary>The game's sign, a star folded from nine leaves in the colours of the elements, and its name.</summary>
+internal static class Logo
+{
+    public const int Width = 640;
+    public const int Height = 480;
+
+    private const int Leaves = 9;
+
+    public static void Draw(SKCanvas canvas)
+    {
+        DrawStar(canvas, Width / 2f, 170, 160);
+        for (var shadow = 1; shadow >= 0; shadow--)
+            Letters.Draw(canvas, "NINEFOLD", Width / 2f, 412 + shadow * 5, 62, shadow == 1 ? Palette.Night.Fade(0.8f) : Palette.Snow, 11);
+    }
+
+    public static void DrawStar(SKCanvas canvas, float x, float y, float radius)
+    {
+        SKColor[] colors = [Palette.Gold, Palette.Of(Element.Fire), Palette.Of(Element.Dark), Palette.Of(Element.Water), Palette.Jade];
+        canvas.Glow(x, y, radius * 1.5f, Palette.Gold.Fade(0.35f));
+        for (var i = 0; i < Leaves; i++)
+        {
+            // The colours run from the upper leaf to the lower ones on both sides.
+            var way = (1 - MathF.Abs(i - Leaves / 2f) / (Leaves / 2f)) * (colors.Length - 1);
+            var index = Math.Min((int)way, colors.Length - 2);
+            var color = Tint.Mix(colors[index], colors[index + 1], way - index);
+            var angle = i * MathF.Tau / Leaves;
+            var (tip, left, right, inner) = (At(angle, 1), At(angle - MathF.PI / Leaves, 0.56f), At(angle + MathF.PI / Leaves, 0.56f), At(angle, 0.2f));
+            using var lit = Drawing.Polygon(tip, right, inner);
+            using var shaded = Drawing.Polygon(tip, left, inner);
+            using var fold = Drawing.Polygon(new(x, y), left, inner, right);
+            canvas.Fill(fold, color.Darker(0.45f));
+            canvas.Fill(shaded, color.Darker(0.2f));
+            canvas.Fill(lit, color.Lighter(0.3f));
+        }
+
+        SKPoint At(float angle, float distance) => new(x + MathF.Sin(angle) * radius * distance, y - MathF.Cos(angle) * radius * distance);
+    }
+}

@@ -1,0 +1,62 @@
+using Content.Building;
+using Engine;
+
+namespace Content.Screens;
+
+/// <summary>
+/// Compiles the templates and packs them: what stands in templates/home goes into the bundle "pref_home", each scene into one of its own.
+/// </summary>
+internal static class ScreenStep
+{
+    public const string Name = "screens";
+
+    /// <summary>Holds the mistakes of the last run, a line each.</summary>
+    public const string MistakeFile = "mistakes.txt";
+
+    private const string Templates = "templates";
+    private const string Texts = "texts";
+    private const string Languages = "pref_languages";
+
+    /// <param name="made">The bundles that are there already, with the names that templates may use.</param>
+    public static Step After(IEnumerable<MadeBundle> made)
+    {
+        var names = made.SelectMany(bundle => bundle.Assets).GroupBy(kind => kind.Key, kind => kind.Value)
+            .ToDictionary(kind => kind.Key, IReadOnlySet<string> (lists) => lists.SelectMany(list => list).ToHashSet());
+        return new Step(Name, [Templates, Texts], output => Compile(output, names))
+        {
+            Code = [typeof(TemplateCompiler), typeof(Brannock.UI.UIBase)],
+            Circumstances = string.Join(' ', names.Keys.Order().SelectMany(kind => names[kind].Order(StringComparer.Ordinal).Prepend(kind))),
+        };
+    }
+
+    private static void Compile(Output output, Dictionary<string, IReadOnlySet<string>> names)
+    {
+        var texts = TextList.Read(Path.Combine(Sources.Folder, Texts));
+        names = new(names) { ["term"] = texts.SelectMany(text => text.Terms).ToHashSet() };
+        var (templates, errors) = new TemplateCompiler([typeof(Brannock.UI.UIBase).Assembly], names).CompileFolder(Path.Combine(Sources.Folder, Templates));
+
+        var bundles = templates.GroupBy(BundleOf).ToDictionary(bundle => bundle.Key, bundle =>
+        {
+            var writer = new BundleWriter();
+            foreach (var template in bundle)
+                writer.Add(template);
+            return writer;
+        });
+        bundles.TryAdd(Languages, new BundleWriter());
+        foreach (var text in texts)
+        {
+            bundles[Languages].AddText(text.Category, text.Csv);
+            output.Write($"shipped/texts/{text.Category}.csv", System.Text.Encoding.UTF8.GetBytes(text.Csv));
+        }
+
+        foreach (var (name, writer) in bundles)
+            output.WriteBundle(name, writer);
+        output.Write(MistakeFile, System.Text.Encoding.UTF8.GetBytes(string.Concat(texts.SelectMany(text => text.Mistakes)
+            .Concat(errors.Select(error => $"{Templates}/{error}")).Select(mistake => mistake + "\n"))));
+    }
+
+    private static string BundleOf(CompiledTemplate template) =>
+        template.Kind == TemplateKind.Scene ? "sce_" + template.Name.ToLowerInvariant()
+        : template.Folder.Length == 0 ? "pref_common"
+        : "pref_" + template.Folder.Split('/')[0].ToLowerInvariant();
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+using CsvHelper;
+
+namespace Content.Screens;
+
+/// <summary>The texts of one category: a table with the columns key, ja and en.</summary>
+/// <param name="Terms">The full terms, as templates name them.</param>
+/// <param name="Mistakes">What is wrong in the table, with file and line.</param>
+internal sealed record TextList(string Category, string Csv, IReadOnlyList<string> Terms, IReadOnlyList<string> Mistakes)
+{
+    private static readonly string[] languages = ["ja", "en"];
+
+    public static IReadOnlyList<TextList> Read(string folder) =>
+        [.. Directory.GetFiles(folder, "*.csv").Order(StringComparer.Ordinal).Select(ReadOne)];
+
+    private static TextList ReadOne(string file)
+    {
+        var (category, csv) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+        var (terms, mistakes) = (new List<string>(), new List<string>());
+        using var reader = new CsvReader(new StringReader(csv), CultureInfo.InvariantCulture);
+        reader.Read();
+        reader.ReadHeader();
+        while (reader.Read())
+        {
+            var key = reader.GetField(0)!;
+            var texts = Array.ConvertAll(languages, language => reader.GetField(language)!);
+            var place = $"texts/{category}.csv({reader.Parser.RawRow}): error: {key}";
+            if (terms.Contains($"{category}/{key}"))
+                mistakes.Add($"{place} is there twice.");
+            else if (Array.Exists(texts, string.IsNullOrEmpty))
+                mistakes.Add($"{place} is not in all languages.");
+            else if (Placeholders(texts[0]) != Placeholders(texts[1]))
+                mistakes.Add($"{place} has other placeholders in each language.");
+            terms.Add($"{category}/{key}");
+        }
+
+        return new TextList(category, csv, terms, mistakes);
+    }
+
+    private static string Placeholders(string text) =>
+        string.Concat(Enumerable.Range(0, 10).Where(number => text.Contains($"{{{number}", StringComparison.Ordinal)));
+}

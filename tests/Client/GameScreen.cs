@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+
+namespace Client.Tests;
+
+/// <summary>A stage with templates and a player's hand, in a window that nobody sees.</summary>
+internal sealed class GameScreen : IDisposable
+{
+    private readonly SteppedStage stage = new();
+
+    private readonly GameTemplates templates = new();
+
+    /// <summary>The game's server, where a test has one: no frame runs while an answer of it is on its way.</summary>
+    public LocalServer? Server { get; private set; }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Server?.Dispose();
+    }
+
+    public LocalServer StartServer() => Server = new LocalServer(stage.Time);
+
+    /// <summary>Makes a living copy of a template.</summary>
+    public SceneObject Make(string template) => templates.Get<SceneObject>(template).Copy();
+
+    /// <summary>Runs as many frames as fit into the time; one at least.</summary>
+    public void Run(double seconds = 0)
+    {
+        for (var frame = 0; frame == 0 || frame < seconds * 60; frame++)
+        {
+            SpinWait.SpinUntil(() => Background.Count <= (Server?.Game.Faults.Held ?? 0), TimeSpan.FromSeconds(10));
+            stage.Time.Advance(TimeSpan.FromSeconds(1 / 60.0));
+            Stage.Current.Frame();
+        }
+    }
+
+    /// <summary>Clicks on the middle of an object, whatever lies over it.</summary>
+    public void Click(SceneObject target)
+    {
+        var canvas = target.GetComponentAbove<Canvas>()!;
+        var middle = canvas.Transform.ToLocal(target.Transform.ToWorld(new Vector3(target.Transform.Rect.Center, 0)));
+        var pixel = canvas.ToScreen(new Vector2(middle.X, middle.Y));
+        Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.PointerDown, pixel));
+        Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.PointerUp, pixel));
+        Run();
+    }
+
+    public void Press(Key key)
+    {
+        Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.KeyDown, Key: key));
+        Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.KeyUp, Key: key));
+        Run();
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Client.Tests;
+
+/// <summary>Compiles the shared templates and those of the tests, and loads them when they are asked for, as a bundle does.</summary>
+internal sealed class GameTemplates : IAssetSource
+{
+    private static readonly (IReadOnlyList<CompiledTemplate> Templates, IReadOnlyList<TemplateError> Errors) compiled =
+        new TemplateCompiler([typeof(GameEngine).Assembly, typeof(GameTemplates).Assembly]).CompileFolder(Path.Combine(AppContext.BaseDirectory, "Templates"));
+
+    private readonly Dictionary<string, object> loaded = [];
+
+    public static IEnumerable<string> Errors => compiled.Errors.Select(error => error.ToString());
+
+    /// <summary>A bundle file with some of the templates.</summary>
+    public static byte[] ToBundle(params IReadOnlyCollection<string> names)
+    {
+        var bundle = new BundleWriter();
+        foreach (var template in compiled.Templates.Where(template => names.Contains(template.Name)))
+            bundle.Add(template);
+        return bundle.ToArray();
+    }
+
+    public T Get<T>(string name) => (T)Find(typeof(T), name)!;
+
+    public object? Find(Type type, string name)
+    {
+        if (!loaded.TryGetValue(name, out var found) && compiled.Templates.FirstOrDefault(template => template.Name == name) is { } template)
+            loaded[name] = found = new TemplateLoader(this).Load(template.Data);
+        return type.IsInstanceOfType(found) ? found : null;
+    }
+}

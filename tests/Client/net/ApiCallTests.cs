@@ -1,0 +1,151 @@
+using Brannock.Network;
+using Brannock.Network.Http;
+using Engine;
+using Requests.Http;
+using Server.Faults;
+using Xunit;
+
+namespace Client.Tests;
+
+/// <summary>One call of the API, and all that may become of it.</summary>
+public sealed class ApiCallTests : IDisposable
+{
+    private readonly OnlineGame game = new();
+    private readonly List<string> outcomes = [];
+
+    public ApiCallTests() => game.Start();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Each_failure_gets_its_dialog_and_leads_on()
+    {
+        foreach (var (fault, dialog, words, button, next) in new[]
+        {
+            ("result=1", "OkDialog", "セッション切れ code: 1", "YesButton", "ErrorRestart"),
+            ("result=2", "OkDialog", "セッション切れ code: 2", "YesButton", "ErrorRestart"),
+            ("result=3", "OkDialog", "セッション切れ code: 3", "YesButton", "ErrorRestart"),
+            ("result=4", "AccountBanDialog", "ご利用いただけません", "OkButton", "ErrorRestart"),
+            ("result=100000", "YesNoDialog", "通信エラー code: 100000", "NoButton", "ErrorRestart"),
+            ("result=200000", "OkDialog", "最初の画面に戻ります code: 200000", "YesButton", "UpdateRestart"),
+            ("result=300000", "OkDialog", "アプリの更新", "YesButton", "market://details?id=ninefold"),
+            ("result=400000", "OkDialog", "データの更新", "YesButton", "UpdateRestart"),
+            ("result=500000", "ErrorInquiryDialog", "お問い合わせください", "YesButton", "ErrorRestart"),
+            ("result=600000 message=all,2030-01-01 12:00:00", "MaintenanceDialog", "2030-01-01 12:00:00", "OkButton", "ErrorRestart"),
+            ("result=709401 message=売り切れです", "OkDialog", "通信エラー 売り切れです code: 709401", "YesButton", "market://details?id=ninefold"),
+            ("status=500", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart"),
+            ("cut", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart"),
+        })
+        {
+            GameEngineRestarter.Restart(EngineRestartType.Default);
+            Assert.True(game.Server.Faults.TryAdd($"deck/index {fault} once", out var error), error);
+            Call();
+            Await(() => outcomes.Count > 0);
+
+            Assert.Equal((fault, "failed", dialog), (fault, Take(), string.Join(", ", game.Dialogs)));
+            Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));
+            Assert.False(game.Tap(button), $"{fault}: a touch that was meant for something else must not answer");
+            game.Stage.Jump(1);
+            Assert.True(game.Tap(button), fault);
+            if (next.StartsWith("market", StringComparison.Ordinal))
+            {
+                Assert.Contains(next, game.Words);
+                Assert.True(game.Tap("YesButton"));
+            }
+            else
+            {
+                Assert.Equal((fault, next), (fault, GameEngineRestarter.CurrentRestartType.ToString()));
+            }
+
+            AssertFree();
+        }
+    }
+
+    [Theory]
+    [InlineData("result=100000")]
+    [InlineData("status=500")]
+    [InlineData("cut")]
+    public void Yes_repeats_the_identical_request(string fault)
+    {
+        game.Server.Faults.TryAdd($"deck/index {fault} once", out _);
+        Call();
+        Await(() => game.Dialogs.Any());
+        game.Stage.Jump(1);
+        game.Press(Key.Escape);
+        Assert.Equal(["YesNoDialog"], game.Dialogs);
+
+        Assert.True(game.Tap("YesButton"));
+        Await(() => outcomes.Count == 2);
+        Assert.Equal("failed, done", Take());
+        Assert.True(game.Server.Requests.Take() is [var first, var second] && first == second);
+        AssertFree();
+    }
+
+    [Fact]
+    public void An_answer_without_content_is_no_failure()
+    {
+        game.Server.Faults.TryAdd("deck/index status=204 once", out _);
+        Call();
+        Await(() => outcomes.Count > 0);
+        AssertFree();
+    }
+
+    [Fact]
+    public void Two_failures_in_one_frame_show_one_dialog()
+    {
+        game.Server.Faults.Add("deck/index", new Fault(FaultKind.Status, 500));
+        Call();
+        Call();
+        SpinWait.SpinUntil(() => Background.Count == 0, 5000);
+        game.Stage.Jump(0);
+
+        Assert.Equal("failed, failed", Take());
+        Assert.Equal(["YesNoDialog"], game.Dialogs);
+        game.Stage.Jump(1);
+        Assert.True(game.Tap("NoButton"));
+        AssertFree();
+    }
+
+    [Fact]
+    public void A_host_that_never_answers_ends_in_the_retry_dialog()
+    {
+        game.Server.Faults.Add("deck/index", new Fault(FaultKind.Silent) { Once = true });
+        Call();
+        SpinWait.SpinUntil(() => game.Server.Faults.Held > 0, 5000);
+        game.Stage.Jump(29);
+        Assert.True(game.IsMasked);
+        Assert.Empty(game.Dialogs);
+
+        game.Stage.Jump(2);
+        Await(() => game.Dialogs.Any());
+        game.Stage.Pass(2);
+        Assert.True(game.Tap("YesButton"));
+        Await(() => outcomes.Count == 2);
+        Assert.Equal("failed, done", Take());
+        AssertFree();
+    }
+
+    private void Call() => NetworkManager.HttpPostJson(
+        GameUrlBuilder.Deck.Index(),
+        new HttpSendData<EmptyPayload>(0, new EmptyPayload()).ToJson(),
+        response => outcomes.Add(HttpUtil.ParseReceiveData<EmptyPayload>(response, out _, Call) ? "done" : "failed"),
+        isMask: true);
+
+    private void Await(Func<bool> condition) => game.Stage.Await(condition, string.Join(", ", game.Dialogs));
+
+    private string Take()
+    {
+        var all = string.Join(", ", outcomes);
+        outcomes.Clear();
+        return all;
+    }
+
+    /// <summary>Nothing is left that keeps the player from touching the game.</summary>
+    private void AssertFree()
+    {
+        game.Stage.Pass(3);
+        Assert.Empty(game.Dialogs);
+        Assert.False(game.IsMasked);
+        Assert.True(Stage.Current.Service<PointerSystem>().IsEnabled);
+    }
+}

@@ -1,0 +1,113 @@
+using Brannock.ScreenManagement;
+using Brannock.Transitions;
+using Engine;
+using Xunit;
+
+namespace Client.Tests;
+
+public sealed class ScreenTests : IDisposable
+{
+    private const string Pixel = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+
+    private readonly GameScreen game = new();
+    private readonly ScreenManager main;
+
+    public ScreenTests()
+    {
+        Assert.Equal("", string.Join('\n', GameTemplates.Errors));
+        game.Make("TestEngine").GetComponent<GameEngine>()!.Initialize();
+        main = game.Make("TestCanvas").GetComponent<ScreenManager>()!;
+        game.Run(0.1);
+    }
+
+    private TestScreen Active => (TestScreen)main.ActiveScreen!;
+
+    private TestScreen? Dialog => (TestScreen?)main.DialogScreenManager!.ActiveScreen;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AScreenThatComesBackTakesClicksAgain()
+    {
+        var first = Active;
+        Assert.True(main.ChangeScreen("SecondScreen", ScreenOption.KeepOldScreen));
+        game.Run();
+        Assert.Equal(("SecondScreen", false), (Active.Name, first.SceneObject.ActiveSelf));
+        Assert.True(main.ChangeScreen("FirstScreen", ScreenOption.None));
+        game.Run();
+        Assert.Same(first, Active);
+        Assert.True(Takes(first));
+    }
+
+    [Fact]
+    public void EachPressOfTheBackKeyClosesOneDialog()
+    {
+        var first = Active;
+        main.DisplayDialog("PlainDialog", null, ScreenOption.OnScreen);
+        main.DisplayDialog("OtherDialog", null, ScreenOption.OnScreen);
+        game.Run(1);
+        Assert.Equal(("OtherDialog", false), (Dialog!.Name, Takes(first)));
+        game.Press(Key.Escape);
+        Assert.Equal(("PlainDialog", true), (Dialog!.Name, Takes(Dialog)));
+        game.Press(Key.Escape);
+        Assert.Equal((null, true), (Dialog, Takes(first)));
+    }
+
+    [Fact]
+    public void ATransitionThatIsRefusedChangesNothing()
+    {
+        var first = Active;
+        var others = TransitionManager.Instance!.CreateLoadingScreenTransition(new TransitionSettings().WaitForTrigger())!;
+        game.Run(1);
+        main.ChangeScreen("SecondScreen", ScreenOption.KeepOldScreen);
+        Assert.False(main.ChangeScreen("FirstScreen", ScreenOption.UseTransition | ScreenOption.ForceCreateNew));
+        others.Trigger();
+        game.Run(1);
+        Assert.True(Takes(Active));
+        Assert.True(main.ChangeScreen("FirstScreen", ScreenOption.None));
+        Assert.Same(first, Active);
+    }
+
+    [Fact]
+    public void ScreensChangePlacesBehindTheLoadingScreen()
+    {
+        var first = Active;
+        Assert.True(main.ChangeScreen("SecondScreen", ScreenOption.UseTransition));
+        Assert.False(main.ChangeScreen("SecondScreen", ScreenOption.None));
+        game.Run(0.1);
+        Assert.Equal((true, false), (first.Exists(), Takes(first)));
+        game.Run(2);
+        Assert.Equal(("SecondScreen", false, null), (Active.Name, first.Exists(), TransitionManager.Instance!.CurrentTransition));
+        Assert.Equal(["initialized", "activated", "entered"], Active.Heard);
+        Assert.True(Takes(Active));
+    }
+
+    [Theory]
+    [InlineData("delay=2000", false, "arrives")]
+    [InlineData("delay=2000", true, "")]
+    [InlineData("delay=2000 missing", false, "")]
+    public void NothingTakesTouchesWhileADialogLoads(string fault, bool isClosed, string end)
+    {
+        var server = game.StartServer();
+        File.WriteAllBytes(Path.Combine(server.ContentFolder, "pixel.png"), Convert.FromBase64String(Pixel));
+        Assert.True(server.Game.Faults.TryAdd($"content/pixel.png {fault}", out _));
+        var data = new ScreenData();
+        data.SetValue("picture", $"{server.Game.Address}content/pixel.png");
+
+        var dialog = main.DisplayDialog<TestScreen>("PlainDialog", data, ScreenOption.OnScreen)!;
+        game.Run(1.5);
+        Assert.Equal((false, false), (Takes(Active), Takes(dialog)));
+        if (isClosed)
+            dialog.CloseScreen();
+        game.Run(1.5);
+        Assert.Equal(end.Length > 0, Dialog is { } shown && Takes(shown));
+        Assert.Equal(end.Length == 0, Takes(Active));
+    }
+
+    private bool Takes(TestScreen screen)
+    {
+        screen.Heard.Clear();
+        game.Click(screen.Button);
+        return screen.Heard.Contains("pressed");
+    }
+}
