@@ -1,3 +1,4 @@
+using System.Text;
 using Content.Building;
 using Engine;
 
@@ -32,7 +33,8 @@ internal static class ScreenStep
     private static void Compile(Output output, Dictionary<string, IReadOnlySet<string>> names)
     {
         var texts = TextList.Read(Path.Combine(Sources.Folder, Texts));
-        names = new(names) { ["term"] = texts.SelectMany(text => text.Terms).ToHashSet() };
+        var categories = texts.Select(text => text.Category).ToHashSet();
+        names = new(names) { ["term"] = texts.SelectMany(text => text.Terms).ToHashSet(), [nameof(TextAsset)] = categories };
         var (templates, errors) = new TemplateCompiler([typeof(Brannock.UI.UIBase).Assembly], names).CompileFolder(Path.Combine(Sources.Folder, Templates));
 
         var bundles = templates.GroupBy(BundleOf).ToDictionary(bundle => bundle.Key, bundle =>
@@ -46,13 +48,19 @@ internal static class ScreenStep
         foreach (var text in texts)
         {
             bundles[Languages].AddText(text.Category, text.Csv);
-            output.Write($"shipped/texts/{text.Category}.csv", System.Text.Encoding.UTF8.GetBytes(text.Csv));
+            output.Write($"shipped/texts/{text.Category}.csv", Encoding.UTF8.GetBytes(text.Csv));
         }
 
         foreach (var (name, writer) in bundles)
             output.WriteBundle(name, writer);
-        output.Write(MistakeFile, System.Text.Encoding.UTF8.GetBytes(string.Concat(texts.SelectMany(text => text.Mistakes)
-            .Concat(errors.Select(error => $"{Templates}/{error}")).Select(mistake => mistake + "\n"))));
+        var unlisted = categories.Except(templates.First(template => template.Name == nameof(LanguageSource)).References).Order(StringComparer.Ordinal);
+        IEnumerable<string> mistakes =
+        [
+            .. texts.SelectMany(text => text.Mistakes),
+            .. unlisted.Select(category => $"{Texts}/{category}.csv(1): error: the template {nameof(LanguageSource)} does not name this category."),
+            .. errors.Select(error => $"{Templates}/{error}"),
+        ];
+        output.Write(MistakeFile, Encoding.UTF8.GetBytes(string.Concat(mistakes.Select(mistake => mistake + "\n"))));
     }
 
     private static string BundleOf(CompiledTemplate template) =>
