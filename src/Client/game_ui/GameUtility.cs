@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Small helpers that many screens share.</summary>
-public static class GameUtility
+public static partial class GameUtility
 {
     /// <summary>Whether the display hides a part of the screen's edge.</summary>
     public static bool HasSafeAreaInsets() => SafeAreaLayout.IsSimulateMode;

@@ -90,7 +90,7 @@ public sealed class DrawList
         var next = new DrawBatch
         {
             View = views.Count - 1,
-            Texture = texture,
+            Texture = material?.Picture ?? texture,
             Material = material,
             Values = values,
             Clip = clip,

@@ -6,7 +6,7 @@ namespace Engine;
 /// A value that others follow. A new subscriber gets the present value at once, then real changes only, inside the call that makes them
 /// and in the order of subscription. When a subscriber sets it anew, all get the newest value, each once; what lies between is skipped.
 /// </summary>
-public sealed class ObservableValue<T>(T value) : Observable<T>, IDisposable
+public sealed class ObservableValue<T>(T value) : ReadOnlyValue<T>, IDisposable
 {
     private readonly EqualityComparer<T> comparer = EqualityComparer<T>.Default;
     private readonly SafeList<Subscription> subscriptions = [];
@@ -14,7 +14,7 @@ public sealed class ObservableValue<T>(T value) : Observable<T>, IDisposable
     private bool isDelivering;
     private bool isDisposed;
 
-    public T Value
+    public new T Value
     {
         get => value;
         set
@@ -26,6 +26,8 @@ public sealed class ObservableValue<T>(T value) : Observable<T>, IDisposable
                 Deliver();
         }
     }
+
+    protected override T Current => value;
 
     /// <summary>Ends all subscriptions; later changes reach nobody.</summary>
     public void Dispose()

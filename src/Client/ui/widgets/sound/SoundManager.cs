@@ -12,6 +12,20 @@ public class SoundManager : Component
     {
     }
 
+    /// <summary>Lets a voice speak in place of the one that speaks now.</summary>
+    public void PlayVoice(string name)
+    {
+    }
+
+    /// <summary>Lets a voice speak together with the one that speaks now.</summary>
+    public void PlayOnshotVoice(string name)
+    {
+    }
+
+    public void StopVoice()
+    {
+    }
+
     protected override void OnCreated() => Instance = this;
 
     protected override void OnDestroyed()

@@ -9,9 +9,20 @@ uniform sampler2D mask;
 uniform float bandWidth = 220.0;
 uniform float speed = 0.15;
 
+// How much the foil also shines on what lies behind the clear parts, up to the picture's rounded corners.
+uniform float shineThrough = 0.0;
+uniform float corner = 0.0;
+
 float grain(vec2 cell)
 {
     return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
+}
+
+float inside()
+{
+    vec2 size = vec2(textureSize(picture, 0));
+    vec2 beyond = abs(uv * size - size * 0.5) - size * 0.5 + corner;
+    return clamp(corner + 0.5 - length(max(beyond, 0.0)), 0.0, 1.0);
 }
 
 vec4 look()
@@ -30,5 +41,6 @@ vec4 look()
     // Half of the foil colours the art, half shines over it.
     vec3 colored = art.rgb * mix(vec3(1.0), foil * 1.4, amount * 0.5);
     vec3 light = clamp(foil * sheen * 0.6 + glitter, 0.0, 1.0) * amount;
-    return vec4(colored + light * (art.a - colored), art.a);
+    vec3 behind = light * ((tint.a - art.a) * shineThrough * inside());
+    return vec4(colored + light * (art.a - colored) + behind, art.a);
 }

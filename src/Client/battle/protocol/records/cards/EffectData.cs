@@ -1,0 +1,4 @@
+namespace Requests;
+
+/// <summary>A skill's effect on a card.</summary>
+public sealed class EffectData;

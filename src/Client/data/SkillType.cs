@@ -1,0 +1,12 @@
+public enum SkillType
+{
+    Open = 1,
+    Start = 2,
+    Auto = 3,
+    Action = 4,
+    Break = 5,
+    Counter = 6,
+    Close = 7,
+    Text = 99,
+    None = 100,
+}

@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class DeckDeleteSendData
+{
+    [JsonProperty("deck_id")]
+    public int DeckId;
+}

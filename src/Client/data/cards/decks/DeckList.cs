@@ -1,0 +1,83 @@
+using Engine;
+using Game.Cards;
+
+/// <summary>The player's decks by their places, which the server numbers from 1 and the game from 0.</summary>
+public sealed class DeckList
+{
+    private const int DefaultNum = 10;
+
+    private int activeIndex;
+    private int maxDeckNum;
+    private int gameDeckLimit;
+    private Deck?[] decks = [];
+
+    public int ActiveDeckIndex => activeIndex;
+
+    public int ActiveDeckNumber => activeIndex + 1;
+
+    public Deck? ActiveDeck => GetDeck(activeIndex);
+
+    public int Count => decks.Length;
+
+    /// <summary>How many places the player has opened.</summary>
+    public int MaxNum => maxDeckNum;
+
+    /// <summary>How many places a player can open at most.</summary>
+    public int GameLimit => gameDeckLimit;
+
+    /// <summary>Makes a number of empty places; below 1 it means ten.</summary>
+    public void Initialize(int num)
+    {
+        maxDeckNum = num < 1 ? DefaultNum : num;
+        decks = new Deck?[maxDeckNum];
+    }
+
+    /// <summary>The deck of a place, a new one if there is none yet; null when there is no such place.</summary>
+    public Deck? GetDeck(int index)
+    {
+        if (IsPlace(index))
+            return decks[index] ??= new Deck();
+        Log.Error("[DeckList]: Deck index is invalid");
+        return null;
+    }
+
+    public Deck? GetDeckByDeckNumber(int deckNumber) => GetDeck(deckNumber - 1);
+
+    public void SetActiveIndex(int index) => activeIndex = index;
+
+    /// <summary>Leaves the places as they are; <see cref="AddDeckSlot"/> makes them as many.</summary>
+    public void SetMaxDeckNum(int value) => maxDeckNum = value;
+
+    public void SetGameDeckLimit(int value) => gameDeckLimit = value;
+
+    /// <param name="number">The place, from 1.</param>
+    /// <param name="deck">What it holds from now on.</param>
+    public void Override(int number, Deck deck)
+    {
+        if (IsPlace(number - 1))
+            decks[number - 1] = deck;
+        else
+            Log.Error("[DeckList]: Deck Number is invalid!");
+    }
+
+    /// <summary>How many copies of a card the player must keep for his decks.</summary>
+    public int MaxCardCountInAllDeck(int masterId) => decks.Max(deck => (int?)deck?.GetCardCount(masterId)) ?? 0;
+
+    /// <summary>How many copies of a shield the player must keep for his decks.</summary>
+    public int MaxShieldCountInAllDeck(int masterId) => decks.Max(deck => (int?)deck?.GetShieldCount(masterId)) ?? 0;
+
+    /// <summary>Puts a new deck into every place.</summary>
+    public void ClearAll() => decks = [.. decks.Select(_ => new Deck())];
+
+    /// <summary>Opens more places; 0 makes as many as <see cref="MaxNum"/> says.</summary>
+    public void AddDeckSlot(int num)
+    {
+        var oldCount = decks.Length;
+        maxDeckNum += num;
+        Array.Resize(ref decks, num == 0 ? maxDeckNum : oldCount + num);
+        for (var i = oldCount; i < decks.Length; i++)
+            decks[i] = new Deck();
+    }
+
+    private bool IsPlace(int index) => index >= 0 && index < decks.Length;
+}

@@ -1,0 +1,30 @@
+using Brannock.Serialization;
+
+namespace Game.Master;
+
+/// <summary>A set in which cards and shields have appeared.</summary>
+public sealed class MasterCardExpansionData : MasterDataEntry
+{
+    private Data data;
+
+    public MasterCardExpansionData()
+    {
+    }
+
+    public MasterCardExpansionData(Data data)
+    {
+        this.data = data;
+    }
+
+    public override int EntryId => data.id;
+
+    public string Name_JP => data.name_jp ?? "";
+
+    public override bool Deserialize(IJsonReader reader) => reader.Read("id", out data.id) || reader.Read("name_jp", out data.name_jp);
+
+    public struct Data
+    {
+        public int id;
+        public string? name_jp;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Text;
+using Brannock.Serialization;
+using Engine;
+using Game.Cards;
+using Game.Skills;
+
+namespace Game.Master;
+
+/// <summary>A skill that cards and shields can have.</summary>
+public sealed class MasterSkillData : MasterDataEntry
+{
+    /// <summary>HP, AT, DF, AGI and RNG.</summary>
+    private static readonly string[] ParameterTerms = ["Common/common_48", "Common/common_49", "Common/common_50", "Common/common_52", "Common/common_51"];
+
+    private int id;
+    private string? name;
+    private string? description;
+    private SkillType type;
+    private int cost;
+    private string? script;
+
+    public override int EntryId => id;
+
+    public int Id => id;
+
+    public int Index => id;
+
+    public string Name => name ?? "";
+
+    public string Description => description ?? "";
+
+    public SkillType Type => type;
+
+    /// <summary>The SP that it takes.</summary>
+    public int Cost => cost;
+
+    /// <summary>What the server makes of it; skills without effects have none.</summary>
+    public string? Script => script;
+
+    /// <summary>The skill that tells of a card's rank-up. Null when the parameters are not five whole numbers.</summary>
+    public static MasterSkillData? CreateRankupSkill(Element element, int rankupElementLevel, string rankupParameters)
+    {
+        var parts = rankupParameters.Split(',');
+        if (parts.Length != ParameterTerms.Length)
+        {
+            GameLog.ErrorOutput("パーティションが不正です");
+            return null;
+        }
+
+        var text = new StringBuilder($"【{GameUtility.GetElementText(element)}の{Localization.Get("Common/common_164")}{rankupElementLevel}以上】");
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var value))
+            {
+                GameLog.ErrorOutput($"Rank-up parameter {parts[i]} is no number.");
+                return null;
+            }
+
+            if (value != 0)
+                text.Append(CultureInfo.InvariantCulture, $"[{Localization.Get(ParameterTerms[i])}+{value}]");
+        }
+
+        return new MasterSkillData { name = Localization.Get("Battle/Battle_flow_revive_rankup"), description = text.ToString() };
+    }
+
+    public override bool Deserialize(IJsonReader reader) =>
+        reader.Read("skill_id", out id)
+        || reader.Read("skill_name", out name)
+        || reader.Read("skill_description", out description)
+        || reader.Read("skill_type", out type, false)
+        || reader.Read("skill_cost", out cost)
+        || reader.Read("skill_script", out script);
+}
