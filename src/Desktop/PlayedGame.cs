@@ -48,7 +48,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         return 0;
     }
 
-    public string? OpenScreen(string name) => Start.Open(name);
+    public string? OpenScreen(string name) => new SampleScreens(content).Open(name);
 
     public string? SetFault(string words) => Server()?.Faults.TryAdd(words, out var error) == false ? error : null;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using Brannock.ScreenManagement;
 using Engine;
 
 namespace Desktop;
@@ -21,15 +22,30 @@ internal sealed class Preview : Component
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -10);
         camera.ClearColor = Color.Black;
+        OpenBundles(content);
         var canvas = new SceneObject("Canvas");
         canvas.AddComponent<Canvas>();
-        OpenBundles(content);
-        if (Bundle.Find<SceneObject>(name) is { } template)
+        if (Bundle.Find<SceneObject>(name) is not { } template)
+            Log.Error($"There is no template {name}.");
+        else if (template.GetComponent<ScreenBase>() is null)
             template.Copy(canvas);
         else
-            Log.Error($"There is no template {name}.");
+            OpenScreen(name, content, canvas);
         if (picture is not null)
             canvas.AddComponent<Preview>().StartTask(TakePicture(picture, quit));
+    }
+
+    /// <summary>Screens and dialogs expect what the game always has.</summary>
+    private static void OpenScreen(string name, string content, SceneObject canvas)
+    {
+        var engine = new SceneObject("GameEngine");
+        engine.AddComponent<GameEngine>();
+        foreach (var part in (string[])["UIManager", "TransitionManager", "WebViewManager"])
+            Bundle.Find<SceneObject>(part)?.Copy(engine);
+        canvas.Tag = "MainCanvas";
+        canvas.AddComponent<ScreenManager>();
+        if (new SampleScreens(content).Open(name) is { } problem)
+            Log.Error(problem);
     }
 
     private static void OpenBundles(string content)

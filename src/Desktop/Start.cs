@@ -8,6 +8,4 @@ internal static class Start
     public static void Run(Options options, Stage stage, Func<string> server)
     {
     }
-
-    public static string? Open(string name) => $"there is no screen {name}";
 }

@@ -51,6 +51,9 @@ internal static class ScreenStep
             output.Write($"shipped/texts/{text.Category}.csv", Encoding.UTF8.GetBytes(text.Csv));
         }
 
+        foreach (var sample in Directory.GetFiles(Path.Combine(Sources.Folder, Templates), "*.sample.json", SearchOption.AllDirectories))
+            output.Write($"samples/{Path.GetFileName(sample).Replace(".sample", "", StringComparison.Ordinal)}", File.ReadAllBytes(sample));
+
         foreach (var (name, writer) in bundles)
             output.WriteBundle(name, writer);
         var unlisted = categories.Except(templates.First(template => template.Name == nameof(LanguageSource)).References).Order(StringComparer.Ordinal);

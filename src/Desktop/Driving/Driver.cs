@@ -2,6 +2,7 @@ using System.Collections;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
+using Brannock.ScreenManagement;
 using Engine;
 
 namespace Desktop.Driving;
@@ -132,7 +133,7 @@ internal sealed class Driver : Component
     private IEnumerator AwaitObject(string name, double seconds)
     {
         var end = Stage.Current.Clock.Time + seconds;
-        while (Visible.Find(name) is null)
+        while (Visible.Find(name) is not { } found || found.GetComponent<ScreenBase>() is { IsUsable: false })
         {
             if (Stage.Current.Clock.Time >= end)
             {

@@ -82,6 +82,12 @@ public abstract class ScreenBase : Component, ILoadableProgress
     /// <summary>Whether it lies over another screen.</summary>
     public bool IsDialog => HasCreateOption(ScreenOption.OnScreen);
 
+    /// <summary>Whether it opens with an animation, as a dialog does.</summary>
+    public bool HasPopup => popupAnimator is not null;
+
+    /// <summary>Whether the player can use it now: it has loaded and opened, and takes touches.</summary>
+    public bool IsUsable => IsReady && SceneObject.IsActive && canvasGroup is not { TakesTouches: false } and not { ControlsEnabled: false };
+
     /// <summary>What keeps the player from touching anything while the screen loads.</summary>
     public IMaskLock? LoadingMask { get; private set; }
 
