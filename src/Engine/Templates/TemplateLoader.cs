@@ -10,6 +10,9 @@ public sealed class TemplateLoader(IAssetSource assets)
     [ThreadStatic]
     private static Dictionary<string, SceneObject>? unfinished;
 
+    /// <summary>Whether the log tells what is missing.</summary>
+    internal bool ReportsMissing { get; init; } = true;
+
     /// <returns>A template <see cref="SceneObject"/>, a <see cref="SceneTemplate"/> or a data object, as <see cref="CompiledTemplate.Kind"/> says.</returns>
     /// <exception cref="InvalidDataException">The bytes are no template of this version.</exception>
     public object Load(byte[] data) => new TemplateReader(data, this).Read();
@@ -21,7 +24,7 @@ public sealed class TemplateLoader(IAssetSource assets)
     internal object? Find(Type type, string name)
     {
         var found = assets.Find(type, name);
-        if (found is null)
+        if (found is null && ReportsMissing)
             Log.Error($"There is no {type.Name} {name}.");
         return found;
     }

@@ -86,7 +86,7 @@ internal sealed class TemplateReader(byte[] data, TemplateLoader loader)
             made.SetActive(false);
         for (var count = reader.Read7BitEncodedInt(); count > 0; count--)
         {
-            var component = ReadType() is { } type ? made.AttachComponent(type) : null;
+            var component = ReadType() is { IsAbstract: false } type ? made.AttachComponent(type) : null;
             components.Add(component);
             if (!reader.ReadBoolean() && component is not null)
                 component.Enabled = false;

@@ -27,7 +27,7 @@ public sealed class Label : Graphic, ILayoutSize
     }
 
     /// <summary>The localisation term whose translation is shown, also after the language has changed; null for a text of its own.</summary>
-    [Fill]
+    [Fill(Names = "term")]
     public string? Term
     {
         get => term;

@@ -100,3 +100,9 @@ public class ExampleHint : Component
     [Fill]
     public Label Label;
 }
+
+public class Partner : Component
+{
+    [Fill]
+    public Partner Other;
+}

@@ -2,34 +2,50 @@ using System.Reflection;
 
 namespace Engine.Tests;
 
-/// <summary>Compiles a folder and loads its templates when they are asked for, as a bundle does.</summary>
+/// <summary>Templates of a folder together with some sprites.</summary>
 public sealed class TemplateAssets : IAssetSource
 {
-    private readonly Dictionary<string, CompiledTemplate> compiled;
-    private readonly Dictionary<string, object> loaded = [];
+    private readonly TemplateFolder folder;
+    private readonly Sprite[] sprites;
 
-    public TemplateAssets(string folder, params IEnumerable<Sprite> sprites)
+    public TemplateAssets(string path, params Sprite[] sprites)
     {
-        foreach (var sprite in sprites)
-            loaded[sprite.Name] = sprite;
+        this.sprites = sprites;
         var names = new Dictionary<string, IReadOnlySet<string>>
         {
-            ["Sprite"] = loaded.Keys.ToHashSet(),
+            ["Sprite"] = sprites.Select(sprite => sprite.Name).ToHashSet(),
             ["term"] = new HashSet<string> { "Example/title", "Example/intro", "Common/yes" },
         };
-        var (templates, errors) = new TemplateCompiler([Assembly.GetExecutingAssembly()], names).CompileFolder(folder);
-        compiled = templates.ToDictionary(template => template.Name);
-        Errors = [.. errors.Select(error => error.ToString())];
+        var compiler = new TemplateCompiler([Assembly.GetExecutingAssembly()], names);
+        Errors = [.. compiler.CompileFolder(path).Errors.Select(error => error.ToString())];
+        folder = new TemplateFolder(compiler, path, this);
     }
 
+    /// <summary>The mistakes in the whole folder.</summary>
     public IReadOnlyList<string> Errors { get; }
 
-    public object? Find(Type type, string name)
+    /// <summary>Writes sources into a folder for as long as it takes to read them.</summary>
+    public static TemplateAssets From(params IEnumerable<(string File, string Text)> sources)
     {
-        if (!loaded.TryGetValue(name, out var found) && compiled.TryGetValue(name, out var template))
-            loaded[name] = found = new TemplateLoader(this).Load(template.Data);
-        return type.IsInstanceOfType(found) ? found : null;
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            foreach (var (file, text) in sources)
+            {
+                var path = Path.Combine(folder.FullName, file);
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                File.WriteAllText(path, text);
+            }
+
+            return new TemplateAssets(folder.FullName);
+        }
+        finally
+        {
+            folder.Delete(true);
+        }
     }
 
-    public T Get<T>(string name) => (T)Find(typeof(T), name)!;
+    public T Get<T>(string name) => (T)folder.Find(typeof(T), name)!;
+
+    object? IAssetSource.Find(Type type, string name) => Array.Find(sprites, sprite => type == typeof(Sprite) && sprite.Name == name);
 }

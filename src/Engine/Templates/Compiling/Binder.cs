@@ -14,7 +14,11 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
     public void Bind()
     {
         foreach (var node in roots.SelectMany(root => root.Tree()).ToList())
+        {
+            node.Place = Placement.Of(node, converter);
             BindId(node);
+        }
+
         foreach (var node in roots.SelectMany(root => root.Tree()).ToList())
         {
             // Binding may add optional components to nodes, also to this one.
@@ -87,7 +91,7 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
         if (FindAbove(node, name) is not { } value)
         {
             if (!isPart)
-                errors.Add(id.Source, $"No component above has a member {name} that can be filled; name=\"{name}\" only names the object.{ErrorList.Hint(name, NamesAbove(node))}");
+                errors.Add(id.Source, $"No component above has a member {name} that can be filled; name=\"{name}\" only names the object.{Hint.ForMember(name, ClassesAbove(node))}");
             return;
         }
 
@@ -119,12 +123,12 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
         return null;
     }
 
-    private static IEnumerable<string> NamesAbove(Node node)
+    private static IEnumerable<Type> ClassesAbove(Node node)
     {
         for (var above = node.Parent; above is not null; above = above.Parent)
         {
-            foreach (var member in above.Components.SelectMany(component => FillTable.Of(component.Type).Members))
-                yield return member.Name;
+            foreach (var component in above.Components)
+                yield return component.Type;
         }
     }
 
@@ -137,6 +141,12 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
         {
             Bind(record, node);
             return record;
+        }
+
+        if (!member.CanSet && !member.Type.IsAssignableTo(typeof(EventListBase)))
+        {
+            errors.Add(owner.Source, $"{owner.Type.Name}.{member.Name} cannot be filled, since it has no setter.");
+            return ValueConverter.Failed;
         }
 
         if (member.Type.IsAssignableTo(typeof(EventListBase)))
@@ -197,7 +207,7 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
         if (FindNear(node, name) is { } found)
             return Reach(found, type, text);
         if (!isPart)
-            errors.Add(text.Source, $"There is no object {name} here.{ErrorList.Hint(name, roots.SelectMany(root => root.Tree()).Select(other => other.Name))}");
+            errors.Add(text.Source, $"There is no object {name} here.{Hint.For(name, roots.SelectMany(root => root.Tree()).Select(other => other.Name))}");
         return ValueConverter.Failed;
     }
 
@@ -233,7 +243,7 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
             return new ObjectValue(node, null, true);
         if (node.Component(component => component.IsAssignableTo(type)) is { } match)
             return new ObjectValue(node, match);
-        if (!isPart)
+        if (!isPart && !node.IsUnknown)
         {
             var has = node.Components.Count == 0 ? "no component" : string.Join(", ", node.Components.Select(component => component.Type.Name));
             errors.Add(by.Source, $"{by.Text} must be a {type.Name}, but <{node.Source.Name.LocalName}> has {has}.");
@@ -242,7 +252,7 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
         return ValueConverter.Failed;
     }
 
-    private List<object?> BindCalls(Setting text, Type eventType, ValueSet raiser, Node node)
+    private object BindCalls(Setting text, Type eventType, ValueSet raiser, Node node)
     {
         var valueType = eventType.IsGenericType ? eventType.GetGenericArguments()[0] : null;
         var calls = new List<object?>();
@@ -253,12 +263,12 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
             var argument = match.Groups["argument"] is { Success: true } given ? text with { Text = given.Value.Trim(' ', '\'') } : (Setting?)null;
             var from = match.Groups["target"] is { Success: true } target ? FindNear(node, target.Value) : node;
             if (match.Groups["method"] is { Success: true } name && from is not null && BindCall(name.Value, argument, valueType, raiser, from, from != node) is { } call)
-                calls.Add(call);
+                calls.Add(call.Argument == ValueConverter.Failed ? ValueConverter.Failed : call);
             else if (!isPart)
-                errors.Add(text.Source, $"No component above has a method {match.Value.Trim(' ', ';')} that this event can call.{ErrorList.Hint(match.Groups["method"].Value, MethodsAbove(node))}");
+                errors.Add(text.Source, $"No component above has a method {match.Value.Trim(' ', ';')} that this event can call.{Hint.For(match.Groups["method"].Value, MethodsAbove(node))}");
         }
 
-        return calls;
+        return calls.TrueForAll(call => call == ValueConverter.Failed) ? ValueConverter.Failed : calls;
     }
 
     private CallValue? BindCall(string name, Setting? argument, Type? valueType, ValueSet raiser, Node from, bool onlyThere)

@@ -31,7 +31,7 @@ internal sealed class ClassNames
                 return found[0];
             case 0:
                 var known = classes.Where(entry => entry.Value.Exists(type => type.IsAssignableTo(wanted))).Select(entry => entry.Key);
-                errors.Add(name.Source, $"There is no {(wanted == typeof(Component) ? "component" : "class")} {name.Text}.{ErrorList.Hint(name.Text, known)}");
+                errors.Add(name.Source, $"There is no {(wanted == typeof(Component) ? "component" : "class")} {name.Text}.{Hint.For(name.Text, known)}");
                 return null;
             default:
                 errors.Add(name.Source, $"{name.Text} may be {string.Join(" or ", found.Select(FullName))}; write more of the name.");

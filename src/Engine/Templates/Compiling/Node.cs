@@ -16,6 +16,12 @@ internal sealed class Node(XElement source, Node? parent)
     /// <summary>What belongs to the object itself, as written: name, place, tag …</summary>
     public Dictionary<string, Setting> Own { get; } = [];
 
+    /// <summary>Whether its element means nothing, which has been said; nothing more is expected of it.</summary>
+    public bool IsUnknown { get; init; }
+
+    /// <summary>Where it stands, once all is said.</summary>
+    public Placement? Place { get; set; }
+
     /// <summary>The name by which whoever uses a part reaches the objects in it; it stays when they rename one.</summary>
     public string PartName { get; set; } = "";
 
@@ -30,6 +36,9 @@ internal sealed class Node(XElement source, Node? parent)
 
     /// <summary>Whether a template begins here, inside another one.</summary>
     public bool IsTemplate => Own.TryGetValue("template", out var template) && template.Text == "true";
+
+    /// <summary>The drawing layer, which holds for all below too.</summary>
+    public string Layer => Own.TryGetValue("layer", out var layer) ? layer.Text : Parent?.Layer ?? Layers.Default;
 
     public string Name => Own.TryGetValue("name", out var name) ? name.Text
         : Own.TryGetValue("id", out var id) ? id.Text.Replace("[]", "", StringComparison.Ordinal)

@@ -40,7 +40,8 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
     public Node Build(XElement element, Node? parent, Node? root)
     {
         var name = element.Name.LocalName == "include" ? element.Attribute("of")?.Value ?? "" : element.Name.LocalName;
-        var node = FindPart(name, element) is { } part ? Build(part) : new Node(element, parent);
+        var part = FindPart(name, element);
+        var node = part is null ? new Node(element, parent) { IsUnknown = true } : Build(part);
         node.Source = element;
         node.Parent = parent;
         parent?.Children.Add(node);
@@ -75,7 +76,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
             return found;
         errors.Add(user, open.Exists(definition => definition.Name == name)
             ? $"{name} contains itself."
-            : $"There is no element or template {name}.{ErrorList.Hint(name, library.NamesOf("part", user))}");
+            : $"There is no element or template {name}.{Hint.For(name, library.NamesOf("part", user))}");
         return null;
     }
 
@@ -128,7 +129,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
                 if (FindBelow(node, into.Value) is { } inner)
                     parent = inner.Content;
                 else
-                    errors.Add(into, $"{Describe(node)} holds no object {into.Value}.{ErrorList.Hint(into.Value, PartNames(node))}");
+                    errors.Add(into, $"{Describe(node)} holds no object {into.Value}.{Hint.For(into.Value, PartNames(node))}");
             }
 
             Build(child, parent, root);
@@ -147,7 +148,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
             }
             else
             {
-                errors.Add(names.Source, $"There is no style {name}.{ErrorList.Hint(name, library.NamesOf("style", names.Source))}");
+                errors.Add(names.Source, $"There is no style {name}.{Hint.For(name, library.NamesOf("style", names.Source))}");
             }
         }
     }
@@ -189,7 +190,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
         else if (FindBelow(node, first) is { } below)
             Set(below, rest, value);
         else
-            errors.Add(value.Source, $"{Describe(node)} has no component, record or inner object {first}.{ErrorList.Hint(first, PartNames(node).Concat(MemberNames(node)))}");
+            errors.Add(value.Source, $"{Describe(node)} has no component, record or inner object {first}.{Hint.ForMember(first, ClassesOf(node), PartNames(node))}");
     }
 
     private void SetMember(ValueSet values, string path, Setting value)
@@ -211,7 +212,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
         }
         else
         {
-            errors.Add(value.Source, $"{values.Type.Name} has no member {name} that can be filled.{ErrorList.Hint(name, MemberNames(values))}");
+            errors.Add(value.Source, $"{values.Type.Name} has no member {name} that can be filled.{Hint.ForMember(name, [values.Type])}");
         }
     }
 
@@ -236,9 +237,10 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
 
     private void AddUnknown(Node node, string name, Setting value)
     {
+        if (node.IsUnknown)
+            return;
         var from = value.Source.Parent == node.Source || value.Source == node.Source ? "" : $" (at {SourceFile.PlaceOf(node.Source)})";
-        var known = MemberNames(node).Concat(own).Concat(node.Takers.Keys);
-        errors.Add(value.Source, $"{Describe(node)}{from} has no attribute {name}.{ErrorList.Hint(name, known)}");
+        errors.Add(value.Source, $"{Describe(node)}{from} has no attribute {name}.{Hint.ForMember(name, ClassesOf(node), own.Concat(node.Takers.Keys))}");
     }
 
     /// <summary>The component that an element is about. One that derives from a component of the part takes its place and its values.</summary>
@@ -279,7 +281,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
         var member = owners.Reverse().Select(values => values.Find(list.Value)).FirstOrDefault(found => found is not null);
         if (member is null)
         {
-            errors.Add(list, $"{owner} has no member {list.Value} that can be filled.{ErrorList.Hint(list.Value, owners.SelectMany(MemberNames))}");
+            errors.Add(list, $"{owner} has no member {list.Value} that can be filled.{Hint.ForMember(list.Value, owners.Select(values => values.Type))}");
             return;
         }
 
@@ -332,10 +334,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
 
     private static IEnumerable<string> PartNames(Node node) => node.Tree().Skip(1).Select(inner => inner.PartName);
 
-    private static IEnumerable<string> MemberNames(Node node) =>
-        node.Components.SelectMany(MemberNames).Concat(node.Optional.SelectMany(type => FillTable.Of(type).Members).Select(member => member.Name));
-
-    private static IEnumerable<string> MemberNames(ValueSet values) => FillTable.Of(values.Type).Members.Select(member => member.Name);
+    private static IEnumerable<Type> ClassesOf(Node node) => node.Components.Select(component => component.Type).Concat(node.Optional);
 
     private static string[] Words(string text) => text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 

@@ -24,7 +24,8 @@ internal sealed class TemplateLibrary
         }
     }
 
-    public IEnumerable<Definition> All => definitions.Values.SelectMany(same => same);
+    /// <summary>Everything that is compiled or at least checked: templates, scenes, data and parts.</summary>
+    public IEnumerable<Definition> All => definitions.Values.SelectMany(same => same).Where(definition => definition.IsLoadable || definition.Kind == "part");
 
     /// <summary>What a name means to the one who uses it: the definition nearest to it, from its own folder upwards.</summary>
     /// <param name="kind">"style", "color", "number", "part" …; parts and templates are one kind, since both can be used as elements.</param>
@@ -38,6 +39,9 @@ internal sealed class TemplateLibrary
             .Where(found => found.NearnessTo(folder) >= 0 && except?.Contains(found) != true)
             .MaxBy(found => found.NearnessTo(folder));
     }
+
+    /// <summary>What can be loaded by a name, wherever it stands.</summary>
+    public Definition? FindLoadable(string kind, string name) => definitions.GetValueOrDefault((kind, name))?.Find(found => found.IsLoadable);
 
     public IEnumerable<string> NamesOf(string kind, XObject user)
     {
@@ -90,7 +94,7 @@ internal sealed class TemplateLibrary
         var key = (kind == "template" ? "part" : kind, name);
         if (!definitions.TryGetValue(key, out var same))
             definitions[key] = same = [];
-        if (same.Find(other => other.Folder == definition.Folder || (other.Kind == "template" && kind == "template")) is { } first)
+        if (same.Find(other => other.Folder == definition.Folder || (other.IsLoadable && definition.IsLoadable)) is { } first)
             errors.Add(element, $"{name} is defined already, in {SourceFile.PlaceOf(first.Element)}.");
         else
             same.Add(definition);

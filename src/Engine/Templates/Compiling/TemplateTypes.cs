@@ -20,7 +20,7 @@ internal sealed class TemplateTypes(TemplateLibrary library, ClassNames classes,
 
         if (names.TryGetValue(nameof(SceneObject), out var others) && others.Contains(name))
             return true;
-        errors.Add(user.Source, $"There is no template {name}.{ErrorList.Hint(name, library.All.Where(other => other.Kind == "template").Select(other => other.Name))}");
+        errors.Add(user.Source, $"There is no template {name}.{Hint.For(name, library.All.Where(other => other.Kind == "template").Select(other => other.Name))}");
         return false;
     }
 }

@@ -18,12 +18,12 @@ internal sealed class TemplateWriter
         body = new BinaryWriter(stream);
     }
 
-    public static CompiledTemplate Write(string name, TemplateKind kind, IReadOnlyList<Node> roots, ValueConverter converter)
+    public static CompiledTemplate Write(string name, TemplateKind kind, IReadOnlyList<Node> roots)
     {
         var writer = new TemplateWriter();
         writer.body.Write7BitEncodedInt(roots.Count);
         foreach (var root in roots)
-            writer.WriteNode(root, converter);
+            writer.WriteNode(root);
         foreach (var component in writer.components.Keys)
             writer.WriteMembers(component);
         return writer.Finish(name, kind);
@@ -54,12 +54,12 @@ internal sealed class TemplateWriter
         return new CompiledTemplate(name, kind, whole.ToArray(), [.. references]);
     }
 
-    private void WriteNode(Node node, ValueConverter converter)
+    private void WriteNode(Node node)
     {
         objects[node] = objects.Count;
-        var place = Placement.Of(node, converter);
+        var place = node.Place!;
         var tag = node.Own.GetValueOrDefault("tag").Text ?? "";
-        var layer = node.Own.GetValueOrDefault("layer").Text ?? Layers.Default;
+        var layer = node.Layer;
         var flags = (node.IsTemplate ? NodeFlags.Template : 0)
             | (node.Own.GetValueOrDefault("active").Text == "false" ? NodeFlags.Inactive : 0)
             | (place.IsRect ? NodeFlags.Rect : 0)
@@ -92,7 +92,7 @@ internal sealed class TemplateWriter
 
         body.Write7BitEncodedInt(node.Children.Count);
         foreach (var child in node.Children)
-            WriteNode(child, converter);
+            WriteNode(child);
     }
 
     private void WriteMembers(ValueSet values)

@@ -134,7 +134,7 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
         {
             if (ValueTypes.FindNamed(typeof(Color), text) is not FieldInfo common)
             {
-                errors.Add(setting.Source, $"There is no colour {setting.Text}.{ErrorList.Hint(name, library.NamesOf("color", setting.Source))}");
+                errors.Add(setting.Source, $"There is no colour {setting.Text}.{Hint.For(name, library.NamesOf("color", setting.Source))}");
                 return Failed;
             }
 
@@ -176,7 +176,7 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
     {
         if (name.Length == 0 || !names.TryGetValue(kind, out var known) || known.Contains(name))
             return true;
-        errors.Add(setting.Source, $"There is no {kind} {name}.{ErrorList.Hint(name, known)}");
+        errors.Add(setting.Source, $"There is no {kind} {name}.{Hint.For(name, known)}");
         return false;
     }
 
