@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Tests;
 
 namespace Client.Tests;
 
@@ -34,6 +35,9 @@ internal sealed class GameScreen : IDisposable
             Stage.Current.Frame();
         }
     }
+
+    /// <inheritdoc cref="Hand.Play"/>
+    public void Play(string script) => Hand.Play(script, () => Run());
 
     /// <summary>Clicks on the middle of an object, whatever lies over it.</summary>
     public void Click(SceneObject target)

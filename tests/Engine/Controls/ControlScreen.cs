@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Engine.Tests;
@@ -43,51 +42,10 @@ public sealed class ControlScreen
         return made;
     }
 
-    /// <summary>
-    /// Plays what a hand does: "down 0 0, up 0 0 | move 5 5 | type text | key Enter shift | wheel 0 0 -1 | wait 0.5". A stroke begins the next frame;
-    /// "wait" runs as many frames as fit into the seconds.
-    /// </summary>
-    public void Play(string script)
-    {
-        foreach (var frame in script.Split(" | "))
-        {
-            if (frame.StartsWith("wait ", StringComparison.Ordinal))
-            {
-                Wait(Number(frame.Split(' ')[1]));
-                continue;
-            }
+    /// <inheritdoc cref="Hand.Play"/>
+    public void Play(string script) => Hand.Play(script, Frame);
 
-            foreach (var step in frame.Split(", ", StringSplitOptions.RemoveEmptyEntries))
-                Stage.Service<InputQueue>().Post(Read(step));
-            Frame();
-        }
-    }
-
-    public void Wait(float seconds)
-    {
-        for (var frames = (int)MathF.Round(seconds * 60); frames > 0; frames--)
-            Frame();
-    }
-
-    private static InputEvent Read(string step)
-    {
-        var words = step.Split(' ');
-        return words[0] switch
-        {
-            "type" => new InputEvent(InputKind.Text, Text: step[5..]),
-            "compose" => new InputEvent(InputKind.Composition, Text: step[8..]),
-            "key" => new InputEvent(InputKind.KeyDown, Key: Enum.Parse<Key>(words[1]), Shift: words.Contains("shift"), Control: words.Contains("control")),
-            "down" => Pointer(InputKind.PointerDown),
-            "move" => Pointer(InputKind.PointerMove),
-            "up" => Pointer(InputKind.PointerUp),
-            "wheel" => Pointer(InputKind.Wheel) with { Amount = Number(words[3]) },
-            _ => throw new ArgumentException(step),
-        };
-
-        InputEvent Pointer(InputKind kind) => new(kind, new Vector2(360 + Number(words[1]), 640 + Number(words[2])));
-    }
-
-    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+    public void Wait(float seconds) => Hand.Wait(seconds, Frame);
 
     private void Frame()
     {

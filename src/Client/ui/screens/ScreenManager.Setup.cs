@@ -170,7 +170,7 @@ public sealed partial class ScreenManager
     /// </summary>
     internal void OpenDefaultScreen()
     {
-        if (DefaultScreenName.Length == 0 || !isRegistered || HasDefaultScreen())
+        if (Mode == ScreenManagerMode.Scrolling || DefaultScreenName.Length == 0 || !isRegistered || HasDefaultScreen())
             return;
         if (ChangeToDefaultScreen(ScreenOption.None) && ActiveScreen is { } screen)
             openedDefault = (screen, initScreenData, initScreenData?.Version ?? 0);
@@ -313,7 +313,9 @@ public sealed partial class ScreenManager
     {
         yield return Wait.Until(() => IsChildrenLoadingDone);
         // A screen that somebody has opened meanwhile stays.
-        if (ActiveScreen is null || ActiveScreen == openedDefault?.Screen)
+        if (Mode == ScreenManagerMode.Scrolling)
+            SetupScrolling();
+        else if (ActiveScreen is null || ActiveScreen == openedDefault?.Screen)
             OpenDefaultScreen();
         OnSetupComplete?.Invoke();
     }

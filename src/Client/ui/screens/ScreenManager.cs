@@ -28,7 +28,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
     /// <summary>True once the manager is set up and its default screen and the managers inside it have loaded.</summary>
     public bool IsLoadingDone =>
-        IsSetupComplete && (DefaultScreenName.Length == 0 || ActiveScreen is { IsReady: true }) && IsChildrenLoadingDone;
+        IsSetupComplete && Scroller is not { IsLoadingDone: false } && (DefaultScreenName.Length == 0 || ActiveScreen is { IsReady: true }) && IsChildrenLoadingDone;
 
     public bool CanReceiveEvents => true;
 
@@ -48,6 +48,12 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
         if (IsTransitioning)
             return false;
         var isNew = HasFlag(options, ScreenOption.ForceCreateNew);
+        if (Scroller is { } pages && pages.HasScreen(screenName))
+        {
+            pages.StartScreenName = screenName;
+            return !pages.IsLoadingDone || pages.ScrollToScreen(screenName, screenData);
+        }
+
         if (IsOnItsWay(screenName))
             return true;
         if (!isNew && screenBuffer.Get(screenName)?.GetComponent<ScreenBase>() is { } kept)
@@ -375,7 +381,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     }
 
     private bool UpdateIsLoadingDone() =>
-        loadingScreens.Count == 0 && (DefaultScreenName.Length == 0 || ActiveScreen is not null) && IsChildrenLoadingDone;
+        loadingScreens.Count == 0 && Scroller is not { IsLoadingDone: false } && (DefaultScreenName.Length == 0 || ActiveScreen is not null) && IsChildrenLoadingDone;
 
     private void UnloadUnusedResources()
     {

@@ -84,6 +84,14 @@ public static class RectTransformExtension
     /// <inheritdoc cref="LeftTopPosition"/>
     public static Vector2 RightBottomPosition(this Transform rt, Vector2 offset) => rt.Corner(new Vector2(1, 0), offset);
 
+    /// <summary>Lets a rectangle keep its present size and be placed by its upper left corner.</summary>
+    internal static void PinToCorner(this Transform rt)
+    {
+        var size = rt.Rect.Size;
+        rt.SetPivotAndAnchors(new Vector2(0, 1));
+        rt.SetSize(size);
+    }
+
     private static Vector2 Corner(this Transform rt, Vector2 corner, Vector2 offset) =>
         rt.AnchoredPosition + rt.GetSize() * (corner - rt.Pivot) + offset * (corner * 2 - Vector2.One);
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Toggles of which one at most is on. Switched-off objects count too, so that a screen can be set up before it shows.</summary>
-public sealed class ToggleGroup : Component
+public class ToggleGroup : Component
 {
     private readonly SafeList<Toggle> toggles = [];
 

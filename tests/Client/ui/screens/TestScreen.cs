@@ -18,6 +18,10 @@ internal sealed class TestScreen : ScreenBase
 
     public override void OnEnterTransitionComplete() => Heard.Add("entered");
 
+    public override void OnScrollEnterScreen(ScreenData? screenData) => Heard.Add($"scrolled in {screenData?.GetValue<string>("who")}".Trim());
+
+    public override void OnScrollLeaveScreen(ScreenData? screenData) => Heard.Add("scrolled out");
+
     public override void StartLoading(ScreenData screenData)
     {
         if (screenData.GetValue<string>("picture") is not { } address)

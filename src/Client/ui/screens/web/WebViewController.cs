@@ -51,7 +51,7 @@ public sealed class WebViewController : Component
 
     public bool CanBounce
     {
-        set => webView.GetComponent<ScrollView>()!.Movement = value ? ScrollMovement.Elastic : ScrollMovement.Clamped;
+        set => webView.GetComponent<Engine.ScrollView>()!.Movement = value ? ScrollMovement.Elastic : ScrollMovement.Clamped;
     }
 
     public bool AutoShowOnLoadFinish

@@ -15,5 +15,5 @@ public class ButtonCloseScreen : Component
     protected override void OnStarted() => setCloseScreen();
 
     protected virtual void setCloseScreen() =>
-        button?.SetGroupClickCallback(() => screen?.CloseScreen(), nameof(ButtonCloseScreen));
+        button?.SetGroupClickCallback(() => ScreenManager.Main?.DialogScreenManager?.CloseScreen(screen!), nameof(ButtonCloseScreen));
 }

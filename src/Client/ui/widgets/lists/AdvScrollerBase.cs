@@ -375,9 +375,7 @@ public abstract class AdvScrollerBase : AdvScrollBase
         {
             var element = (AdvScrollBase)ElementTemplates[made % ElementTemplates.Count].CopyObject(ScrollContent.SceneObject);
             element.SceneObject.SetActive(true);
-            var size = element.Transform.Rect.Size;
-            element.Transform.SetPivotAndAnchors(new Vector2(0, 1));
-            element.Transform.SetSize(size);
+            element.Transform.PinToCorner();
             Add(element, position);
             position = Behind(element);
         }

@@ -9,7 +9,7 @@ namespace Brannock.UI;
 /// A scroll view that knows the items of its content: it can come to rest at one of them, change them by drag, swipe, code or by itself,
 /// and tell what it does. The items are the active children of the content.
 /// </summary>
-public partial class CustomScrollRect : ScrollView, IPointerDownHandler
+public partial class CustomScrollRect : Engine.ScrollView, IPointerDownHandler
 {
     /// <summary>A part of a normalised position that nobody can see.</summary>
     private const float Tolerance = 0.001f;
@@ -182,7 +182,7 @@ public partial class CustomScrollRect : ScrollView, IPointerDownHandler
         Drag(pointer);
     }
 
-    /// <inheritdoc cref="ScrollView.DragStartPosition"/>
+    /// <inheritdoc cref="Engine.ScrollView.DragStartPosition"/>
     public void SetContentStartPosition(Vector2 position) => DragStartPosition = position;
 
     public void UpdateContentAnchoredPosition(Vector2 position) => SetContentPosition(position);

@@ -7,7 +7,7 @@ namespace Brannock.UI;
 public class ScrollRectBase : UIBase, IUIController
 {
     [Fill]
-    protected ScrollView? scrollRect;
+    protected Engine.ScrollView? scrollRect;
 
     [Fill]
     private bool valueChanged = true;
@@ -23,7 +23,7 @@ public class ScrollRectBase : UIBase, IUIController
     protected override void onSetup()
     {
         if (!scrollRect.Exists())
-            scrollRect = GetDefaultComponent<ScrollView>(null);
+            scrollRect = GetDefaultComponent<Engine.ScrollView>(null);
     }
 
     protected override void onSetupOnce()

@@ -12,10 +12,10 @@ public static class ScrollRectUtil
     public static float GetThresholdCenterPosition(int index, int itemNum) => (2 * index - 1) / (float)Math.Max(2, 2 * itemNum - 2);
 
     /// <summary>The item next to which the content stands, and where that rests.</summary>
-    public static PositionData GetHorizontalNextPosition(ScrollView scrollRect, int itemNum) => NextPosition(scrollRect.NormalizedPosition, 0, itemNum);
+    public static PositionData GetHorizontalNextPosition(Engine.ScrollView scrollRect, int itemNum) => NextPosition(scrollRect.NormalizedPosition, 0, itemNum);
 
     /// <inheritdoc cref="GetHorizontalNextPosition"/>
-    public static PositionData GetVerticalNextPosition(ScrollView scrollRect, int itemNum) => NextPosition(scrollRect.NormalizedPosition, 1, itemNum);
+    public static PositionData GetVerticalNextPosition(Engine.ScrollView scrollRect, int itemNum) => NextPosition(scrollRect.NormalizedPosition, 1, itemNum);
 
     private static PositionData NextPosition(Vector2 position, int axis, int itemNum)
     {

@@ -1,0 +1,51 @@
+using Brannock.UI;
+using Engine;
+
+namespace Brannock.ScreenManagement;
+
+/// <summary>The scroll view under screens that stand side by side. What a screen is to know travels with the way to it.</summary>
+public sealed class ScreenScrollRect : CustomScrollRect
+{
+    private const string DATA_NAME = "ScreenData";
+
+    public delegate void ScreenChangedEventHandler(int newIndex, int oldIndex, ScreenData? screenData);
+
+    /// <summary>Another page has come to rest in the view; the first one too, with -1 for the old one.</summary>
+    public event ScreenChangedEventHandler? OnScreenChanged;
+
+    public void Initialize(ScreenScroller.Settings scrollSettings, int startIndex, int numItems, Transform canvasTransform)
+    {
+        Initialize(
+            new ScrollerBase.BaseSettings
+            {
+                Mode = scrollSettings.Mode,
+                DragThreshold = scrollSettings.DragThreshold,
+                ReturnEase = scrollSettings.ReturnEase,
+                ReturnTime = scrollSettings.ReturnTime,
+                ChangeItemEase = scrollSettings.ChangeScreenEase,
+                ChangeItemTime = scrollSettings.ChangeScreenTime,
+                SwipeDuration = scrollSettings.SwipeDuration,
+                SwipeThreshold = scrollSettings.SwipeThreshold,
+                EnableFade = scrollSettings.enableFade,
+                UseDragThreshold = scrollSettings.useDragThreshold,
+            },
+            startIndex,
+            numItems);
+        OnScreenChanged?.Invoke(currIndex, -1, new ScreenData());
+    }
+
+    public bool ScrollTo(int index, ScreenData? screenData)
+    {
+        if (index < 0 || index >= NumItems)
+            return false;
+        var data = new ScrollData();
+        data.SetValue(DATA_NAME, new ScreenData(screenData));
+        return ScrollTo(index, data);
+    }
+
+    protected override void OnChangeScreenTweenComplete(int newIndex, int oldIndex, ScrollData? scrollData)
+    {
+        OnScreenChanged?.Invoke(newIndex, oldIndex, scrollData?.GetValue<ScreenData>(DATA_NAME));
+        base.OnChangeScreenTweenComplete(newIndex, oldIndex, scrollData);
+    }
+}
