@@ -51,6 +51,7 @@ internal sealed class ContentFolder
     public void Close()
     {
         Manifests.Write(this);
+        ShippedCopy.Write(this);
         record.Version++;
         Files.Write(RecordFile, JsonSerializer.SerializeToUtf8Bytes(record));
         Directory.Move(OpenFolder, ClosedFolder);

@@ -1,6 +1,5 @@
-using System.IO.Compression;
-using System.Text;
 using System.Text.Json.Nodes;
+using Brannock.Utility;
 using Engine;
 
 namespace Content.Building;
@@ -14,6 +13,9 @@ internal static class Manifests
     /// <summary>The source of the master tables.</summary>
     public const string Master = "master";
 
+    /// <summary>The source of the story's scripts.</summary>
+    public const string Story = "local_scenra";
+
     private const int Version = 2;
     private const int FirstId = 100;
 
@@ -22,12 +24,13 @@ internal static class Manifests
 
     public static void Write(ContentFolder folder)
     {
-        var start = PathOf(Master, "");
-        foreach (var source in folder.Made.Values.SelectMany(made => made.Bundles).OrderBy(bundle => bundle.Key, StringComparer.Ordinal)
-            .GroupBy(bundle => bundle.Key.StartsWith(start, StringComparison.Ordinal) ? Master : Platform))
+        var bundles = folder.Made.Values.SelectMany(made => made.Bundles).OrderBy(bundle => bundle.Key, StringComparer.Ordinal)
+            .ToLookup(bundle => Array.Find([Master, Story], source => bundle.Key.StartsWith(PathOf(source, ""), StringComparison.Ordinal)) ?? Platform);
+        // A game asks every source for its list, also one that has nothing yet.
+        foreach (var source in new[] { Platform, Master, Story })
         {
-            var bundles = source.Select(bundle => (bundle.Key[PathOf(source.Key, "").Length..], bundle.Value)).ToList();
-            Files.Write(folder.PathOf(PathOf(source.Key, source.Key + "_manifest")), Pack(ToJson(bundles)));
+            var own = bundles[source].Select(bundle => (bundle.Key[PathOf(source, "").Length..], bundle.Value)).ToList();
+            Files.Write(folder.PathOf(PathOf(source, source + "_manifest")), StringUtil.Compress(ToJson(own)));
         }
     }
 
@@ -85,14 +88,5 @@ internal static class Manifests
 
             open.Remove(index);
         }
-    }
-
-    /// <summary>The form in which manifests travel: the text in Base64, compressed.</summary>
-    private static byte[] Pack(string json)
-    {
-        using var file = new MemoryStream();
-        using (var gzip = new GZipStream(file, CompressionLevel.Optimal))
-            gzip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
-        return file.ToArray();
     }
 }
