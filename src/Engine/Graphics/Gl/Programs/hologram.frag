@@ -36,7 +36,10 @@ vec4 look()
     vec3 near = max(vec3(0.0), 1.0 - abs(fract(way + vec3(0.0, 0.3333, 0.6667)) - 0.5) * 3.0);
     vec3 foil = near.x * firstTint.rgb + near.y * secondTint.rgb + near.z * thirdTint.rgb;
     float sheen = 0.35 + 0.65 * pow(0.5 + 0.5 * sin(way * 10.7), 2.0);
-    float glitter = pow(0.5 + 0.5 * sin(grain(floor(pixel / 2.0)) * 6.2832 + way * 20.0), 40.0) * sheen * 0.5;
+
+    // The grains are as fine as the picture, but never finer than the pixels of the window, and fewer shine where they are coarse.
+    float coarse = max(1.0, fwidth(pixel.x) * 0.5);
+    float glitter = pow(0.5 + 0.5 * sin(grain(floor(pixel / (2.0 * coarse))) * 6.2832 + way * 20.0), 40.0 * coarse) * sheen * 0.5 / coarse;
 
     // Half of the foil colours the art, half shines over it.
     vec3 colored = art.rgb * mix(vec3(1.0), foil * 1.4, amount * 0.5);
