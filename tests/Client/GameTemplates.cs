@@ -23,6 +23,9 @@ internal sealed class GameTemplates : IAssetSource
 
     public T Get<T>(string name) => (T)Find(typeof(T), name)!;
 
+    /// <summary>The name of something that has been asked for.</summary>
+    public string NameOf(object found) => loaded.First(entry => ReferenceEquals(entry.Value, found)).Key;
+
     public object? Find(Type type, string name)
     {
         if (!loaded.TryGetValue(name, out var found) && compiled.Templates.FirstOrDefault(template => template.Name == name) is { } template)

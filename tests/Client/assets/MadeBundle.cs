@@ -1,10 +1,13 @@
 namespace Client.Tests;
 
-/// <summary>A bundle that holds one text, under the bundle's own name.</summary>
+/// <summary>A bundle that holds one text.</summary>
 /// <param name="Name">The full name, with its language if it has one.</param>
 /// <param name="Text">What the asset says.</param>
 /// <param name="Needs">The names of bundles of the same source; an unknown one gets an id that stands for none.</param>
 internal sealed record MadeBundle(string Name, string Text, params string[] Needs)
 {
     public string Source { get; init; } = "";
+
+    /// <summary>The name of the text; the bundle's own unless said otherwise.</summary>
+    public string Asset { get; init; } = Path.GetFileName(Name);
 }

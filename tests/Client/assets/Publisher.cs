@@ -37,7 +37,7 @@ internal static class Publisher
             foreach (var (id, bundle) in own.Index())
             {
                 var writer = new BundleWriter();
-                writer.AddText(Path.GetFileName(bundle.Name), bundle.Text);
+                writer.AddText(bundle.Asset, bundle.Text);
                 var info = writer.Write(Path.Combine(sourceFolder, bundle.Name));
                 lengths[bundle.Name] = info.Length;
                 var needs = bundle.Needs.Select(name => own.FindIndex(other => other.Name == name) is >= 0 and var index ? index : 999);
