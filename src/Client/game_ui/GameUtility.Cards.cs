@@ -39,6 +39,12 @@ public static partial class GameUtility
         {
             var request = AssetBundles.RequestAsset<Sprite>(bundle, name, true);
             yield return request;
+            if (request?.GetAsset<Sprite>() is null)
+            {
+                request = AssetBundles.RequestAsset<Sprite>(bundle, standIn, true);
+                yield return request;
+            }
+
             callback(request?.GetAsset<Sprite>());
         }
     }

@@ -10,4 +10,7 @@ internal sealed record MadeBundle(string Name, string Text, params string[] Need
 
     /// <summary>The name of the text; the bundle's own unless said otherwise.</summary>
     public string Asset { get; init; } = Path.GetFileName(Name);
+
+    /// <summary>Names of pictures that it holds too.</summary>
+    public string[] Pictures { get; init; } = [];
 }

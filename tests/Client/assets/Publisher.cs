@@ -10,6 +10,9 @@ internal static class Publisher
 {
     private static readonly string[] Sources = ["", "master", "local_scenra"];
 
+    /// <summary>A picture of one pixel.</summary>
+    private static readonly byte[] Dot = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
+
     /// <returns>The length of each bundle's file.</returns>
     public static Dictionary<string, long> Publish(string contentFolder, int version, params IReadOnlyList<MadeBundle> bundles) =>
         Write(Path.Combine(contentFolder, "bundles", version.ToString(), "Android"), bundles);
@@ -38,6 +41,8 @@ internal static class Publisher
             {
                 var writer = new BundleWriter();
                 writer.AddText(bundle.Asset, bundle.Text);
+                foreach (var picture in bundle.Pictures)
+                    writer.AddPicture(picture, Dot);
                 var info = writer.Write(Path.Combine(sourceFolder, bundle.Name));
                 lengths[bundle.Name] = info.Length;
                 var needs = bundle.Needs.Select(name => own.FindIndex(other => other.Name == name) is >= 0 and var index ? index : 999);
