@@ -197,6 +197,22 @@ public class ListTests
         Assert.Equal([95, 96, 97, 98, 99], Visible(list));
     }
 
+    [Fact]
+    public void RowsMadeByHandCanBeFollowedToTheirEnd()
+    {
+        var list = Create("HandmadeList");
+        list.OnInit();
+        screen.Wait(0.1f);
+        for (var i = 0; i < 20; i++)
+            templates.Get<SceneObject>("PlainRow").Copy(list.GetComponent<ScrollView>()!.Content);
+        list.MoveToLast();
+        screen.Wait(0.6f);
+        Assert.Equal(1500, list.GetComponent<ScrollView>()!.Content!.Transform.AnchoredPosition.Y);
+        list.MoveToFirst();
+        screen.Wait(0.6f);
+        Assert.Equal(0, list.GetComponent<ScrollView>()!.Content!.Transform.AnchoredPosition.Y);
+    }
+
     private static AdvScrollData Numbers(int count) => AdvScrollUtility.GetScrollData(Enumerable.Range(0, count).ToList());
 
     /// <summary>The numbers that can be seen, from the first.</summary>

@@ -52,8 +52,11 @@ public class PagerTests
         var (page, pager) = Open(template, count);
         screen.Play("down 0 250 | move 5 270 | move 60 350 | move 100 450");
         Assert.Equal(180, page.Content!.Transform.AnchoredPosition.Y, 1);
-        screen.Play("up 100 450 | wait 0.5");
+        screen.Play("up 100 450 | wait 1");
         Assert.Equal(0, Shown(pager));
+        page.VerticalPosition = 1;
+        screen.Play("wheel 0 300 -1 | wait 1");
+        Assert.Equal(120, page.Content.Transform.AnchoredPosition.Y, 1);
     }
 
     [Fact]
@@ -67,6 +70,21 @@ public class PagerTests
         pager.OnItemChangeCompleted += (now, _) => changes.Add(now);
         screen.Play("wait 14 | " + SwipeOn);
         Assert.Equal([1, 2, 0, 1, 2], changes);
+    }
+
+    [Fact]
+    public void PagesWrittenByHandTurnToo()
+    {
+        var pager = templates.Get<SceneObject>("HandmadePager").Copy(screen.Canvas).GetComponent<AdvScrollView>()!;
+        var changes = new List<int>();
+        pager.OnItemChangeCompleted += (now, _) => changes.Add(now);
+        screen.Play("wait 0.1 | " + string.Join(" | ", Enumerable.Repeat(SwipeOn.Replace("300", "0").Replace("305", "5"), 3)));
+        Assert.Equal(3, pager.Count);
+        Assert.Equal([1, 2], changes);
+        Assert.Equal(-1200, pager.GetComponent<ScrollView>()!.Content!.Transform.AnchoredPosition.X);
+        pager.MoveToFirst();
+        screen.Wait(0.7f);
+        Assert.Equal([1, 2, 0], changes);
     }
 
     private static AdvScrollData Numbers(int count) => AdvScrollUtility.GetScrollData(Enumerable.Range(0, count).ToList());

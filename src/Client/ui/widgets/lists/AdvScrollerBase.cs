@@ -125,10 +125,11 @@ public abstract class AdvScrollerBase : AdvScrollBase
         TellItems();
         SetContentSize(calcContentLength());
         OnRefresh();
-        if (hadItems || scrollRect.NumItems < 2)
-            scrollRect.StayInside();
-        else
+        var isWholeContent = ScrollContent.SceneObject == scrollRect.Content;
+        if (isWholeContent && !hadItems && scrollRect.NumItems > 1)
             scrollRect.Initialize(settings!, 0, scrollRect.NumItems);
+        else
+            scrollRect.StayInside();
         RefreshEmptyMessage();
     }
 

@@ -135,9 +135,9 @@ public partial class CustomScrollRect : Engine.ScrollView, IPointerDownHandler
 
     public void ScrollToPrev(int value = 1) => ScrollTo(currIndex - value);
 
-    public void ScrollToFirst() => ScrollTo(0);
+    public void ScrollToFirst() => ScrollToEnd(0, 0);
 
-    public void ScrollToLast() => ScrollTo(numItems - 1);
+    public void ScrollToLast() => ScrollToEnd(numItems - 1, 1);
 
     /// <summary>Moves back to where the current item rests.</summary>
     public void ReturnToStartPosition()
@@ -389,6 +389,19 @@ public partial class CustomScrollRect : Engine.ScrollView, IPointerDownHandler
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
         return (!Horizontal && way.X > way.Y) || (!Vertical && way.X < way.Y);
+    }
+
+    /// <summary>Moves to the first or last item; where nobody has counted them, to that end of the content.</summary>
+    private void ScrollToEnd(int index, float along)
+    {
+        if (numItems > 0)
+        {
+            ScrollTo(index);
+            return;
+        }
+
+        var end = Horizontal ? NormalizedPosition with { X = along } : NormalizedPosition with { Y = 1 - along };
+        ScrollContentNormalizedPosition(end, settings.ChangeItemTime, settings.ChangeItemEase, null, null);
     }
 
     private void FinishItemChange()
