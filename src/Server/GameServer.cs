@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Server.Api;
+using Server.Battle;
 using Server.Channels;
 using Server.Faults;
 using Server.Resources;
@@ -86,6 +87,22 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take him.</summary>
     public string IssueGuestToken() => world.Channels.IssueToken(0);
+
+    /// <summary>Opens a room in which a player fights the computer after a script. He enters with the token.</summary>
+    public (long RoomId, string Token) OpenRoom(string openId, ScriptedBattle battle) => world.Database.Run(() =>
+    {
+        var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
+        var seats = new[] { new Seat(1, player.Id, openId, player.Name), new Seat(-1, 0, "", "Computer") };
+        return (world.Rooms.Open(seats, battle).Id, world.Channels.IssueToken(player.Id));
+    });
+
+    /// <summary>Lets a player see a battle from its beginning. He enters with the token.</summary>
+    public string Watch(string openId, long roomId) => world.Database.Run(() =>
+    {
+        var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
+        world.Rooms.Watch(player.Id, roomId);
+        return world.Channels.IssueToken(player.Id);
+    });
 
     /// <summary>Ends every connection and closes the files.</summary>
     public async ValueTask DisposeAsync()

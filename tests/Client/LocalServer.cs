@@ -1,5 +1,5 @@
+using System.Collections.Concurrent;
 using Server;
-using Xunit;
 
 namespace Client.Tests;
 
@@ -15,7 +15,7 @@ internal sealed class LocalServer : IDisposable
             DataFolder = Path.Combine(folder, "data"),
             ContentFolder = ContentFolder,
             Time = time,
-            Log = TestContext.Current.SendDiagnosticMessage,
+            Log = Log.Enqueue,
         };
 
         // A test of the game stays on its thread, as the game does.
@@ -26,6 +26,9 @@ internal sealed class LocalServer : IDisposable
 
     /// <summary>Holds the files that the server hands out under "/content".</summary>
     public string ContentFolder => Path.Combine(folder, "content");
+
+    /// <summary>What the server has to say, about calls that break the contract above all.</summary>
+    public ConcurrentQueue<string> Log { get; } = new();
 
     /// <summary>Where sockets connect.</summary>
     public string SocketAddress => $"ws://{Game.Address.Authority}";

@@ -1,6 +1,8 @@
 using System.Collections;
 using Brannock.Settings;
+using Brannock.StateManagement;
 using Brannock.Transitions;
+using Brannock.Utility;
 using Engine;
 
 /// <summary>The object that lives as long as the game runs. It makes the managers ready and tells what the player does with the whole program.</summary>
@@ -33,8 +35,14 @@ public sealed class GameEngine : Component, IApplicationEvents
     /// <summary>Whether the managers of the start are ready.</summary>
     public static bool IsStartInitialized => Instance is { state: >= State.StartupInitialized };
 
+    /// <summary>The server's clock.</summary>
+    public static TimestampTimer TimestampTimer { get; } = new();
+
     [Fill]
     public TransitionManager? TransitionManager { get; set; }
+
+    /// <summary>Hears of what may move the game to another state.</summary>
+    public IServerMessageListener? StateManager { get; set; }
 
     /// <summary>Calls back once the managers of the start are ready, which may be at once.</summary>
     public static void RegisterEngineInitializedEvent(EngineInitializedEventHandler callback)

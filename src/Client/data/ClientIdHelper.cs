@@ -9,7 +9,10 @@ public static class ClientIdHelper
     private static string FilePath => Path.Combine(Files.Persistent, USERID_FILENAME);
 
     /// <summary>Empty when the device is new.</summary>
-    public static string ClientId => Read(FilePath) ?? Read(FilePath + ".bak") ?? "";
+    public static string ClientId => Read()?.ClientId ?? "";
+
+    /// <summary>Lets the game know who the player is, if the device does; belongs to the start.</summary>
+    public static void LoadClientId() => GameDatabase.Player.OpenID = Read()?.OpenId ?? "";
 
     /// <exception cref="IOException">There is an identity already, and it may not be replaced.</exception>
     public static void SaveClientId(string clientId, string openId, bool allowOverwrite)
@@ -18,8 +21,11 @@ public static class ClientIdHelper
             throw new IOException("File Already Exists");
         Files.Write(FilePath, clientId + Separator + openId, true);
         Files.Write(FilePath + ".bak", clientId + Separator + openId, true);
+        GameDatabase.Player.OpenID = openId;
     }
 
-    private static string? Read(string path) =>
-        File.Exists(path) && File.ReadAllText(path).Split(Separator) is [var id, _, ..] ? id : null;
+    private static (string ClientId, string OpenId)? Read() => Read(FilePath) ?? Read(FilePath + ".bak");
+
+    private static (string ClientId, string OpenId)? Read(string path) =>
+        File.Exists(path) && File.ReadAllText(path).Split(Separator) is [var clientId, var openId, ..] ? (clientId, openId) : null;
 }

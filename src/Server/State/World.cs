@@ -1,3 +1,4 @@
+using Server.Battle;
 using Server.Cards;
 using Server.Channels;
 using Server.Faults;
@@ -22,6 +23,9 @@ internal sealed class World : IDisposable
         Faults = new FaultSwitches(Time);
         Channels = new ChannelHub(this);
         Channels.Add("echo", new EchoTopic(Channels));
+        Rooms = new Rooms(this);
+        Channels.Add("rooms", new RoomTopic(Rooms));
+        Channels.Add("watcher", new WatcherTopic(Rooms));
     }
 
     public TimeProvider Time { get; }
@@ -43,6 +47,8 @@ internal sealed class World : IDisposable
     public FaultSwitches Faults { get; }
 
     public ChannelHub Channels { get; }
+
+    public Rooms Rooms { get; }
 
     public void Dispose() => Database.Dispose();
 }

@@ -36,6 +36,12 @@ internal sealed class OnlineGame : IDisposable
 
     public GameServer Server => server.Game;
 
+    /// <summary>What the server has to say, about calls that break the contract above all.</summary>
+    public IEnumerable<string> ServerLog => server.Log;
+
+    /// <summary>Where battles are held.</summary>
+    public string SocketAddress => server.SocketAddress;
+
     public SceneObject Front { get; }
 
     public NetworkManager Network { get; }

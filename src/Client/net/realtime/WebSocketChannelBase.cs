@@ -16,6 +16,7 @@ public abstract class WebSocketChannelBase
 
     private Socket socket = null!;
     private Channel channel = null!;
+    private bool hasLeft;
 
     /// <summary>Whether the connection is open; the channel need not be joined.</summary>
     public bool IsOpen => socket.state == Socket.State.Open;
@@ -40,9 +41,19 @@ public abstract class WebSocketChannelBase
 
     public void ReJoin() => channel.Rejoin();
 
-    public void Leave(TimeSpan? timeOut = null) => channel.Leave(timeOut);
+    /// <summary>Messages that are still on their way reach nobody.</summary>
+    public void Leave(TimeSpan? timeOut = null)
+    {
+        hasLeft = true;
+        channel.Leave(timeOut);
+    }
 
-    public void CloseChannel() => channel.CloseChannel();
+    /// <inheritdoc cref="Leave"/>
+    public void CloseChannel()
+    {
+        hasLeft = true;
+        channel.CloseChannel();
+    }
 
     /// <summary>Sends a record; without a connection it waits for the next join.</summary>
     public Push Push(IJsonSerialize record, TimeSpan? timeOut = null) => channel.PushJson(pushEventName, record, timeOut);
@@ -55,7 +66,7 @@ public abstract class WebSocketChannelBase
         channel.PushJsonAsync(pushEventName, record, timeOut, onComplete);
 
     /// <summary>Lets a message arrive on the main thread as if it had just been received.</summary>
-    public void AddReceiveMassge(RelayMessage message) => WebSocketMessageDispatcher.Add(OnChannelMessage, message);
+    public void AddReceiveMassge(RelayMessage message) => WebSocketMessageDispatcher.Add(Deliver, message);
 
     protected virtual void OnChannelJoinSuccessful(RelayReply reply)
     {
@@ -74,6 +85,12 @@ public abstract class WebSocketChannelBase
     {
         WebSocketMessageDispatcher.CreateInstanceIfNeeded();
         channel.On(receiveEventName, AddReceiveMassge);
+    }
+
+    private void Deliver(RelayMessage message)
+    {
+        if (!hasLeft)
+            OnChannelMessage(message);
     }
 
     private void OnChannelJoinResponse(RelayReply reply)

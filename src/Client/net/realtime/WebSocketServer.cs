@@ -90,8 +90,15 @@ public sealed class WebSocketServer : IWebSocketServer, IWebSocketEventHandler
             url = webSocketServerUrl;
         if (serverConfig.Path.Length > 0)
             url = StringUtil.Combine(url, serverConfig.Path, "/");
-        ConnectedStatus = WebSocketServerStatus.Connecting;
-        socket!.ConnectAsync(url, new Dictionary<string, string> { ["token"] = token });
+        socket!.Disconnect();
+
+        // An earlier connection may still have something to tell, which must not be taken for news of this one.
+        lock (queueLock)
+        {
+            triggers.Clear();
+            ConnectedStatus = WebSocketServerStatus.Connecting;
+            socket.ConnectAsync(url, new Dictionary<string, string> { ["token"] = token });
+        }
     }
 
     public void Update()
@@ -162,33 +169,34 @@ public sealed class WebSocketServer : IWebSocketServer, IWebSocketEventHandler
     private void OnSocketOpened()
     {
         Log.Info("[WebSocketServer] Connection Successful!");
-        ConnectedStatus = WebSocketServerStatus.Connected;
-        lock (queueLock)
-        {
-            // Troubles of earlier connections are over.
-            triggers.Clear();
-            triggers.Enqueue(new EventTriggerEntry(EventTriggers.Connected, null));
-        }
+        Note(Socket.State.Open, WebSocketServerStatus.Connected, EventTriggers.Connected, null);
     }
 
     private void OnSocketError(string message)
     {
-        ConnectedStatus = WebSocketServerStatus.Error;
         Log.Error(message);
-        AddTrigger(EventTriggers.Error, new JObject { ["message"] = message });
+        Note(Socket.State.Closed, WebSocketServerStatus.Error, EventTriggers.Error, new JObject { ["message"] = message });
     }
 
     private void OnSocketClosed(ushort code, string message)
     {
-        ConnectedStatus = WebSocketServerStatus.None;
         Log.Info($"[WebSocketServer] Socket Closed: {message}");
-        AddTrigger(EventTriggers.Disconnected, new JObject { ["code"] = code, ["message"] = message });
+        Note(Socket.State.Closed, WebSocketServerStatus.None, EventTriggers.Disconnected, new JObject { ["code"] = code, ["message"] = message });
     }
 
-    private void AddTrigger(EventTriggers trigger, JObject data)
+    private void Note(Socket.State expected, WebSocketServerStatus status, EventTriggers trigger, JObject? data)
     {
         lock (queueLock)
+        {
+            if (socket!.state != expected)
+                return;
+            ConnectedStatus = status;
+
+            // Troubles before a connection is open are over then.
+            if (trigger == EventTriggers.Connected)
+                triggers.Clear();
             triggers.Enqueue(new EventTriggerEntry(trigger, data));
+        }
     }
 
     private EventTriggerEntry? TakeTrigger()

@@ -1,6 +1,5 @@
 using Brannock.Serialization;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Brannock.Relay;
 
@@ -87,7 +86,7 @@ public sealed class RelayMessage : IJsonSerialize
         }
     }
 
-    public override string ToString() => RawJson is null ? Topic : JToken.ReadFrom(JsonTokens.Read(RawJson)).ToString(Formatting.Indented);
+    public override string ToString() => RawJson is null ? Topic : JsonMapper.ToText(JsonMapper.Parse(RawJson), true);
 
     internal static JsonReader? OpenAt(string? json, string key)
     {

@@ -1,0 +1,8 @@
+/// <summary>Watching somebody else's battle, now or later.</summary>
+public sealed class WatchingConnect
+{
+    public bool IsWatching { get; set; }
+
+    /// <summary>Who is watched.</summary>
+    public string TargetOpenId { get; set; } = "";
+}

@@ -1,0 +1,324 @@
+using Brannock.Network.WebSocket;
+using Brannock.Relay;
+using Brannock.Serialization;
+using Engine;
+using Game.Events;
+using Newtonsoft.Json.Linq;
+using Requests;
+
+namespace Game.Battle;
+
+/// <summary>
+/// The channel of a battle room. It sees that no message is missing, handles what concerns the room and the players itself, and passes the steps
+/// of the battle on. All of it happens on the main thread.
+/// </summary>
+public sealed class BattleWebSocketChannel : WebSocketChannelBase
+{
+    public const string CHANNEL_ID = "battle";
+
+    private readonly Queue<RelayMessage> lockWaitMessageQueue = new();
+    private BattlePlayerController players = new();
+    private IChannelMessageHandler? messageHandler;
+    private bool lockReciveMessage;
+
+    public delegate void PlayerEnterEventHandler(ReceiveBaseData data);
+
+    public delegate void PlayerJoinEventHandler(JoinRoomReceiveData data);
+
+    public delegate void PlayerGameStartEventHandler(GameStartReceiveData data);
+
+    public delegate void ReturnWaitJoinEventHandler(ReturnWaitJoinReceiveData data);
+
+    public delegate void WatchingConnectedHandler();
+
+    /// <summary>Raised for everything that may tell the player his number in the battle.</summary>
+    public event PlayerEnterEventHandler? OnRoomJoin;
+
+    public event PlayerJoinEventHandler? OnJoinWait;
+
+    public event PlayerJoinEventHandler? OnJoinReady;
+
+    /// <summary>The players choose their decks.</summary>
+    public event PlayerGameStartEventHandler? OnDeckSelectWait;
+
+    /// <summary>The battle begins.</summary>
+    public event PlayerGameStartEventHandler? OnDeckSelectReady;
+
+    public event ReturnWaitJoinEventHandler? OnGuestQuit;
+
+    /// <summary>Tells each listener once.</summary>
+    public event WatchingConnectedHandler? OnWatchingConnected;
+
+    /// <summary>Known from the start of the battle on.</summary>
+    public BattlePlayerController Players => players;
+
+    /// <summary>Decides who plays the steps. Those that come earlier are lost.</summary>
+    public void SetChannelMessageHandler(IChannelMessageHandler handler) => messageHandler = handler;
+
+    /// <summary>Goes through <see cref="BattleRequests"/>, which knows when something may be sent.</summary>
+    public void Push(SendBaseData record)
+    {
+        if (record.ActionCode == ActionCode._TBD)
+            Log.Error("[BattleChannel]: Cannot send message. Action Code is TBD!");
+        else
+            PushAsync(record);
+    }
+
+    /// <summary>
+    /// Takes the messages that have come since the resumed battle was announced, in their order and after all that was added meanwhile.
+    /// </summary>
+    public void UnlockMessage()
+    {
+        while (lockWaitMessageQueue.TryDequeue(out var message))
+            AddReceiveMassge(message);
+        lockReciveMessage = false;
+    }
+
+    public void AllRemoveEventHandler()
+    {
+        OnRoomJoin = null;
+        OnJoinWait = null;
+        OnJoinReady = null;
+        OnDeckSelectWait = null;
+        OnDeckSelectReady = null;
+        OnGuestQuit = null;
+    }
+
+    /// <summary>Goes on with the battle that is on the screen after the connection was made anew.</summary>
+    public void LiteReconnectInitialized()
+    {
+        if (BattleManager.Instance is not { } battle)
+            return;
+        SetChannelMessageHandler(new BattleChannelMessageHandler(battle, true, true));
+        foreach (var player in battle.Players?.All() ?? [])
+            players.AddPlayer(player);
+    }
+
+    protected override void OnChannelMessage(RelayMessage message)
+    {
+        if (lockReciveMessage)
+        {
+            lockWaitMessageQueue.Enqueue(message);
+            return;
+        }
+
+        if (ReadStatus(message) is not { } status)
+        {
+            Log.Error("[BatttleWebSocketChannel]: エラー：　サーバのメッセージには’_status’というプロパティが入っていない");
+            return;
+        }
+
+        if (!IsNext(status))
+        {
+            Log.Error("[BatttleWebSocketChannel]: エラー：　TransactionIdが一致しない");
+            return;
+        }
+
+        // Heartbeats run beside the chain of messages.
+        if (status is { TransactionId: { } id, ActionCode: not ActionCode.CheckHeartbeat })
+            BattleConnectManager.SetTransactionId(id);
+        if (!IsHandledHere(status.ActionCode, message))
+            messageHandler?.OnMessageReceived(status.ActionCode, message);
+    }
+
+    /// <summary>Reads only the status, which comes first if the server is kind.</summary>
+    private static HandleStatus? ReadStatus(RelayMessage message)
+    {
+        try
+        {
+            using var reader = message.GetPayloadJsonReader();
+            if (reader is null || !ReadJsonUtl.ReadUntil(reader, "_status"))
+                Log.Error("[BatttleWebSocketChannel]: _statusのJsonプロパティを見つけられません");
+            else if (JsonDataReader.Deserialize<HandleStatus>(reader) is { } status)
+                return status;
+            else
+                Log.Error("[BatttleWebSocketChannel]: _status読み込みエラー：変数型をHandleStatusに変換出来ません　");
+        }
+        catch (Exception error)
+        {
+            Log.Error("[BatttleWebSocketChannel]: メッセージのJsonを読み込む時エラー", error);
+        }
+
+        return null;
+    }
+
+    /// <summary>Whether no message is missing before this one; if one is, the battle has to be built anew.</summary>
+    private static bool IsNext(HandleStatus status)
+    {
+        var saved = BattleConnectManager.TransactionId;
+        if (BattleConnectManager.IsWatching || saved == BattleConnectManager.NoTransaction)
+            return true;
+        var (name, expected) = status.PreviousTransactionId is { } previous ? ("PreviousTransactionId", previous) : ("TransactionId", status.TransactionId);
+        if (expected is null || expected == saved)
+            return true;
+        Log.Error($"[BatttleWebSocketChannel]: validateTransaction {name} NG");
+        Log.Error($"[BatttleWebSocketChannel]: save={saved}, {name}={expected}");
+        BattleConnectManager.RequestRefresh((int)status.ActionCode, true);
+        return false;
+    }
+
+    /// <summary>Hands a message over as a record; answers false when it has none.</summary>
+    private static bool Take<T>(RelayMessage message, Action<T> handle)
+        where T : IJsonSerialize, new()
+    {
+        if (!message.TryDeserializePayload<T>(out var record) || record is null)
+            return false;
+        handle(record);
+        return true;
+    }
+
+    /// <summary>Deals with what concerns the room, the players and the connection; answers false for the steps of the battle.</summary>
+    private bool IsHandledHere(ActionCode code, RelayMessage message)
+    {
+        switch (code)
+        {
+            case ActionCode.GameStart:
+                return Take<GameStartReceiveData>(message, OnGameStart);
+            case ActionCode.BattleReady:
+            case ActionCode.PlacingStart:
+                return Take<BattleReadyReceiveData>(message, OnBattleReady) && !players.IsAllPlayersBattleReady();
+            case ActionCode.CheckHeartbeat:
+                return Take<CheckHartbeatReceiveData>(message, OnHeartbeat);
+            case ActionCode.Disconnect:
+                Take<PlayerDisconnectReceiveData>(message, OnPlayerConnection);
+                return true;
+            case ActionCode.Emote:
+                return Take<EmoteReceiveData>(message, data => BattleManager.Instance?.ShowEmote(data.ActionUserId, data.EmoteId));
+            case ActionCode.RoomWait:
+                return Take<JoinRoomReceiveData>(message, OnRoomWait);
+            case ActionCode.Reconnect:
+                return Take<ReconnectStartReceiveData>(message, data => OnReconnect(data, message));
+            case ActionCode.ReturnRoomJoin:
+                return Take<ReturnWaitJoinReceiveData>(message, data => OnGuestQuit?.Invoke(data));
+            case ActionCode.WatchingInitialResponse:
+                return true;
+            case ActionCode.WatchingConnect:
+                OnWatchingReady();
+                return true;
+            case ActionCode.WatchingPending:
+                return BattleManager.Instance is not { } battle || Take<WathingPendingReceiveData>(message, data => battle.WaitWatching(data.WaitMilliseconds));
+            case ActionCode.ParamError:
+            case ActionCode.RelaySendError:
+            case ActionCode.RequestRerendering:
+                if (!Take<SimpleReceiveData>(message, data => OnServerError(code, data)))
+                    BattleConnectManager.RequestRefresh((int)code, true);
+                return true;
+            case ActionCode.UnexpectedError:
+                BattleErrors.ShowConnectError($"{(int)code}");
+                return true;
+            case ActionCode.RoomDataLost:
+                BattleErrors.Show("Battle/Battle_watching_end_handle_title", Localization.Get("Battle/Battle_watching_end_handle_desc"));
+                return true;
+            case ActionCode.UnderMaintenance:
+                BattleErrors.Show("Error/connect_error_title", Localization.Get("Error/maintenance_main"));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private void OnGameStart(GameStartReceiveData data)
+    {
+        if (data.ClientStatus == ClientStatus.Waiting)
+        {
+            OnRoomJoin?.Invoke(data);
+            OnDeckSelectWait?.Invoke(data);
+            return;
+        }
+
+        // The server may say it twice.
+        if (BattleManager.Instance is not null)
+            return;
+        OnDeckSelectReady?.Invoke(data);
+        var records = CreatePlayers(data.Players, data.ServerTimestamp);
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new GameStartEventData(records, data.Battle, data.Profile, GameEvents.GAME_START));
+    }
+
+    private void OnReconnect(ReconnectStartReceiveData data, RelayMessage message)
+    {
+        if (BattleManager.Instance is { IsLoaded: true } battle)
+        {
+            battle.Players?.PlayerById(data.ActionUserId)?.SetOnline(true);
+            return;
+        }
+
+        OnRoomJoin?.Invoke(data);
+        var records = CreatePlayers(data.Players, data.ServerTimestamp);
+        lockReciveMessage = true;
+        var history = JsonMapper.Parse(message.RawJson!)["payload"]?["last_response"] as JArray;
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new ReconnectGameStartEventData(records, data.Battle, data.Profile, history));
+    }
+
+    private PlayerRequestData[] CreatePlayers(Dictionary<string, PlayerRequestData?>? data, DateTime serverTime)
+    {
+        PlayerRequestData[] records = [.. data?.Values.OfType<PlayerRequestData>() ?? []];
+        var own = BattleConnectManager.IsWatching ? BattleConnectManager.Watching!.TargetOpenId : GameDatabase.Player.OpenID;
+        players = new BattlePlayerController();
+        foreach (var record in records)
+        {
+            var openId = record.PlayerOpenId ?? "";
+            players.AddPlayer(openId == own ? new HumanBattlePlayer(record.PlayerBattleId, openId) : new NetworkBattlePlayer(record.PlayerBattleId, openId));
+        }
+
+        GameEngine.TimestampTimer.SetTimestamp(serverTime);
+        BattleConnectManager.HideScreenMask();
+        return records;
+    }
+
+    private void OnBattleReady(BattleReadyReceiveData data)
+    {
+        players.PlayerById(data.ActionUserId)?.SetReadyForBattle(true);
+        if (data.ClientStatus == ClientStatus.Waiting && BattleConnectManager.IsWatching)
+            RequestBuilder.Battle?.SimpleMessage(ActionCode.WatchingNextResponse, true, false);
+    }
+
+    private void OnHeartbeat(CheckHartbeatReceiveData data)
+    {
+        if (BattleConnectManager.IsWatching)
+            return;
+        foreach (var player in players.All())
+        {
+            if (data.PlayerOnline?.TryGetValue($"{player.PlayerBattleId}", out var online) == true)
+                player.SetOnline(online);
+        }
+
+        if (data.ActionUserId == players.Self?.PlayerBattleId)
+            BattleManager.Instance?.StartHeartbeat(data.Interval);
+    }
+
+    private void OnPlayerConnection(PlayerDisconnectReceiveData data)
+    {
+        if (BattleManager.Instance is { Watching.IsWatching: false } battle)
+            battle.Players?.PlayerById(data.ActionUserId)?.SetOnline(data.ClientStatus == ClientStatus.Ready);
+    }
+
+    private void OnRoomWait(JoinRoomReceiveData data)
+    {
+        OnRoomJoin?.Invoke(data);
+        if (data.ClientStatus == ClientStatus.Waiting)
+            OnJoinWait?.Invoke(data);
+        else
+            OnJoinReady?.Invoke(data);
+    }
+
+    private void OnWatchingReady()
+    {
+        if (BattleManager.Instance is not null)
+        {
+            RequestBuilder.Battle?.SimpleMessage(ActionCode.WatchingNextResponse, true, true);
+            return;
+        }
+
+        var listeners = OnWatchingConnected;
+        OnWatchingConnected = null;
+        listeners?.Invoke();
+    }
+
+    private void OnServerError(ActionCode code, SimpleReceiveData data)
+    {
+        if (data.ActionUserId == players.Self?.PlayerBattleId)
+            BattleConnectManager.RequestRefresh((int)code, true);
+        else
+            GameLog.Output($"他プレイヤーのエラーハンドリング。 ActionCode={(int)code}");
+    }
+}

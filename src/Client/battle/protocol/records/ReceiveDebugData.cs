@@ -1,0 +1,6 @@
+namespace Requests;
+
+public sealed class ReceiveDebugData
+{
+    public ActionCode OriginCode;
+}

@@ -1,0 +1,10 @@
+namespace Requests;
+
+public sealed class CardRequestDataEx : CardRequestData
+{
+    public CardRequestDataEx(int baseId, int masterId, int actionUserId)
+        : base(baseId, masterId)
+    {
+        UserId = actionUserId;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Requests;
+
+public enum ClearFlag
+{
+    None = 0,
+    Cleared = 1,
+}

@@ -1,0 +1,7 @@
+namespace Requests;
+
+public enum FirstClearFlag
+{
+    NotFirstTime = 0,
+    FirstTime = 1,
+}

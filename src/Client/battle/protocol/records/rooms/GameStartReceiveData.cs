@@ -1,0 +1,12 @@
+using Brannock.Serialization;
+
+namespace Requests;
+
+/// <summary>The choice of decks in a room, and the start of the battle.</summary>
+public sealed class GameStartReceiveData() : ReceiveBaseData(ActionCode.GameStart)
+{
+    public Dictionary<string, PlayerRequestData?>? Players;
+    public BattleProfileData? Profile;
+
+    protected override bool OnDeserialize(IJsonReader reader) => reader.ReadDictionary("players", out Players) || reader.ReadObject("profile", ref Profile);
+}

@@ -1,0 +1,7 @@
+namespace Requests;
+
+public enum JoinAllow
+{
+    OK = 0,
+    NG = 1,
+}

@@ -1,0 +1,13 @@
+using Brannock.Serialization;
+
+namespace Requests;
+
+public sealed class MatchingJoinSendData(string? openId, MatchingType type) : ISentRecord
+{
+    public void Serialize(IJsonWriter writer)
+    {
+        writer.WriteEnumInt("action_code", ActionCode.MatchingJoin);
+        writer.Write("open_id", openId);
+        writer.WriteEnumInt("type", type);
+    }
+}

@@ -1,0 +1,10 @@
+using Brannock.Serialization;
+
+namespace Requests;
+
+public sealed class SkillTargetReceiveData() : ReceiveBaseData(ActionCode.TargetSkill)
+{
+    public SkillTargetData? Skill;
+
+    protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("skill", ref Skill);
+}

@@ -1,0 +1,8 @@
+namespace Requests;
+
+/// <summary>What a skill belongs to.</summary>
+public enum UnitType
+{
+    Unit = 0,
+    Shield = 1,
+}

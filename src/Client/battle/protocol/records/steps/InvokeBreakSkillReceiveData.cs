@@ -1,0 +1,3 @@
+namespace Requests;
+
+public sealed class InvokeBreakSkillReceiveData() : ReceiveBaseData(ActionCode._TBD);

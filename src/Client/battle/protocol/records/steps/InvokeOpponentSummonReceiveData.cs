@@ -1,0 +1,3 @@
+namespace Requests;
+
+public sealed class InvokeOpponentSummonReceiveData() : ReceiveBaseData(ActionCode._TBD);

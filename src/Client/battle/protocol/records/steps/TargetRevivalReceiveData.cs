@@ -1,0 +1,3 @@
+namespace Requests;
+
+public sealed class TargetRevivalReceiveData() : ReceiveBaseData(ActionCode._TBD);

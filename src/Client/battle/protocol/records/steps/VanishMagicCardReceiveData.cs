@@ -1,0 +1,18 @@
+using Brannock.Serialization;
+
+namespace Requests;
+
+public sealed class VanishMagicCardReceiveData() : ReceiveBaseData(ActionCode.InvokeMagicCardVanish)
+{
+    public VanishCard[]? VanishCards;
+
+    protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObjectArray("vanish_cards", out VanishCards);
+
+    public sealed class VanishCard : IReceivedRecord
+    {
+        public int UserId;
+        public int CardIndex;
+
+        public bool Deserialize(IJsonReader reader) => reader.Read("user_id", out UserId) || reader.Read("user_card_index", out CardIndex);
+    }
+}

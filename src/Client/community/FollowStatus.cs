@@ -1,0 +1,6 @@
+public enum FollowStatus
+{
+    NoFollow = 0,
+    Follower = 1,
+    Limit = 2,
+}
