@@ -86,7 +86,7 @@ internal sealed class ContentBuilder(ContentFolder folder)
         var hash = new XxHash128();
         hash.Append(form);
         hash.Append(Encoding.UTF8.GetBytes(step.Circumstances));
-        foreach (var type in step.Code.Append(typeof(ContentBuilder)))
+        foreach (var type in step.Code)
             hash.Append(type.Module.ModuleVersionId.ToByteArray());
         foreach (var source in step.Sources)
         {

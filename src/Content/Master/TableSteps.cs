@@ -7,7 +7,7 @@ internal static class TableSteps
 {
     public static IEnumerable<Step> All =>
     [
-        new("tables", ["tables"], output =>
+        new("tables", ["Master", "tables"], output =>
         {
             foreach (var (name, table) in new MasterTables().All)
             {

@@ -11,15 +11,16 @@ namespace Content.Pictures;
 /// <summary>All pictures and the bundles that they are in.</summary>
 internal static class PictureSteps
 {
-    private const string Colors = "templates/colors.xml";
+    /// <summary>What every picture is made from: the recipes, the palette, the signs and the figures.</summary>
+    private static readonly string[] sources = ["Pictures", "templates/colors.xml", "icons.txt", "figures"];
 
     private static readonly Rarity[] rarities = [Rarity.N, Rarity.HN, Rarity.R, Rarity.SR, Rarity.LR];
 
     public static IEnumerable<Step> All =>
     [
-        new("cards", [Colors, "figures", "icons.txt", "tables/cards.csv"], CardPictures.MakeCards),
-        new("shields", [Colors, "figures", "icons.txt", "tables/shields.csv"], CardPictures.MakeShields),
-        new("interface", [Colors, "icons.txt"], output => output.WriteBundle("tex_interface_atlas", InterfaceAtlas.Bundle())),
+        new("cards", [.. sources, "tables/cards.csv"], CardPictures.MakeCards),
+        new("shields", [.. sources, "tables/shields.csv"], CardPictures.MakeShields),
+        new("interface", sources, output => output.WriteBundle("tex_interface_atlas", InterfaceAtlas.Bundle())),
         Pictures("card_accessory", Accessories),
         Pictures("tex_frames", AllFrames),
         Pictures("tex_places", () =>
@@ -36,7 +37,7 @@ internal static class PictureSteps
     ];
 
     /// <summary>A step that makes a bundle of pictures, each a texture and a sprite.</summary>
-    private static Step Pictures(string bundle, Func<IEnumerable<(string Name, Func<byte[]> Draw)>> pictures) => new(bundle, [Colors, "figures", "icons.txt"], output =>
+    private static Step Pictures(string bundle, Func<IEnumerable<(string Name, Func<byte[]> Draw)>> pictures) => new(bundle, sources, output =>
     {
         var assets = new BundleWriter();
         foreach (var (name, file) in pictures().AsParallel().AsOrdered().Select(picture => (picture.Name, picture.Draw())))
@@ -51,9 +52,6 @@ internal static class PictureSteps
     private static (string, Func<byte[]>) Thing(string name, string figure, Element element, SKRect? field = null) =>
         (name, Exact(ItemPictures.Size, ItemPictures.Size, canvas => ItemPictures.Draw(canvas, figure, element, field)));
 
-    private static (string, Func<byte[]>) Frame(string name, Element element, Rarity rarity, bool isSpell = false) =>
-        (name, () => CardPictures.OnCard(PictureFile.Exact, canvas => Frames.Draw(canvas, element, rarity, isSpell)));
-
     private static IEnumerable<(string, Func<byte[]>)> Accessories() =>
     [
         .. new[] { ("Yellow", Element.Light), ("Purple", Element.Dark), ("Red", Element.Fire), ("Blue", Element.Water) }
@@ -61,16 +59,18 @@ internal static class PictureSteps
         .. rarities.Select(rarity => Frame("Card_Flame2_" + rarity, Element.None, rarity)),
     ];
 
-    /// <summary>"frame/Fire_SR" for units, "frame/Fire" for spells, "frame/SR" for shields.</summary>
+    /// <summary>"frame/Fire_SR" for units, "frame/Fire" for spells, "frame/Shield_SR" for shields.</summary>
     private static IEnumerable<(string, Func<byte[]>)> AllFrames()
     {
         foreach (var element in Enum.GetValues<Element>())
         {
-            var name = element == Element.None ? "frame/" : $"frame/{element}_";
             foreach (var rarity in rarities)
-                yield return Frame(name + rarity, element, rarity);
+                yield return Frame($"frame/{(element == Element.None ? "Shield" : element)}_{rarity}", element, rarity);
             if (element != Element.None)
                 yield return Frame($"frame/{element}", element, Rarity.R, isSpell: true);
         }
     }
+
+    private static (string, Func<byte[]>) Frame(string name, Element element, Rarity rarity, bool isSpell = false) =>
+        (name, () => CardPictures.OnCard(PictureFile.Exact, canvas => Frames.Draw(canvas, element, rarity, isSpell)));
 }

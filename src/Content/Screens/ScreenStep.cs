@@ -23,7 +23,7 @@ internal static class ScreenStep
     {
         var names = made.SelectMany(bundle => bundle.Assets).GroupBy(kind => kind.Key, kind => kind.Value)
             .ToDictionary(kind => kind.Key, IReadOnlySet<string> (lists) => lists.SelectMany(list => list).ToHashSet());
-        return new Step(Name, [Templates, Texts], output => Compile(output, names))
+        return new Step(Name, ["Screens", Templates, Texts], output => Compile(output, names))
         {
             Code = [typeof(TemplateCompiler), typeof(Brannock.UI.UIBase)],
             Circumstances = string.Join(' ', names.Keys.Order().SelectMany(kind => names[kind].Order(StringComparer.Ordinal).Prepend(kind))),
