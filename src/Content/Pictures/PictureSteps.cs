@@ -59,13 +59,13 @@ internal static class PictureSteps
         .. rarities.Select(rarity => Frame("Card_Flame2_" + rarity, Element.None, rarity)),
     ];
 
-    /// <summary>"frame/Fire_SR" for units, "frame/Fire" for spells, "frame/Shield_SR" for shields.</summary>
+    /// <summary>"frame/Fire_SR" for units, "frame/Fire" for spells, "frame/SR" for shields.</summary>
     private static IEnumerable<(string, Func<byte[]>)> AllFrames()
     {
         foreach (var element in Enum.GetValues<Element>())
         {
             foreach (var rarity in rarities)
-                yield return Frame($"frame/{(element == Element.None ? "Shield" : element)}_{rarity}", element, rarity);
+                yield return Frame(element == Element.None ? $"frame/{rarity}" : $"frame/{element}_{rarity}", element, rarity);
             if (element != Element.None)
                 yield return Frame($"frame/{element}", element, Rarity.R, isSpell: true);
         }
