@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.IO.Hashing;
 using System.Text;
@@ -9,6 +10,7 @@ namespace Content.Building;
 internal sealed class ContentBuilder(ContentFolder folder)
 {
     private readonly byte[] form = FormOfBundles();
+    private readonly ConcurrentDictionary<string, byte[]> sources = new();
     private readonly HashSet<string> known = [];
     private readonly List<string> old = [];
     private bool hasChanged;
@@ -81,6 +83,7 @@ internal sealed class ContentBuilder(ContentFolder folder)
             folder.Made[name] = made;
     }
 
+    /// <summary>The code counts as it stands in its files, so that the same sources give the same key wherever they are compiled.</summary>
     private string KeyOf(Step step)
     {
         var hash = new XxHash128();
@@ -88,17 +91,22 @@ internal sealed class ContentBuilder(ContentFolder folder)
         hash.Append(Encoding.UTF8.GetBytes(step.Circumstances));
         foreach (var type in step.Code)
             hash.Append(type.Module.ModuleVersionId.ToByteArray());
-        foreach (var source in step.Sources)
+        foreach (var source in step.Sources.Append(step.CodeFolder).Append("Master").Append("Building"))
+            hash.Append(sources.GetOrAdd(source, HashOf));
+        return Convert.ToHexString(hash.GetCurrentHash());
+    }
+
+    private static byte[] HashOf(string source)
+    {
+        var hash = new XxHash128();
+        var path = Path.Combine(Sources.Folder, source);
+        string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories) : [path];
+        foreach (var file in files.Order(StringComparer.Ordinal))
         {
-            var path = Path.Combine(Sources.Folder, source);
-            string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories) : [path];
-            foreach (var file in files.Order(StringComparer.Ordinal))
-            {
-                hash.Append(Encoding.UTF8.GetBytes(Path.GetRelativePath(Sources.Folder, file)));
-                hash.Append(File.ReadAllBytes(file));
-            }
+            hash.Append(Encoding.UTF8.GetBytes(Path.GetRelativePath(Sources.Folder, file)));
+            hash.Append(File.ReadAllBytes(file));
         }
 
-        return Convert.ToHexString(hash.GetCurrentHash());
+        return hash.GetCurrentHash();
     }
 }
