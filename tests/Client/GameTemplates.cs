@@ -26,8 +26,14 @@ internal sealed class GameTemplates : IAssetSource
     /// <summary>The name of something that has been asked for.</summary>
     public string NameOf(object found) => loaded.First(entry => ReferenceEquals(entry.Value, found)).Key;
 
+    /// <summary>Puts a copy on the stage.</summary>
+    public SceneObject Make(string name) => Get<SceneObject>(name).Copy();
+
     public object? Find(Type type, string name)
     {
+        // Nobody looks at the pictures here.
+        if (type == typeof(Sprite))
+            return new Sprite(new Texture(name, 1, 1));
         if (!loaded.TryGetValue(name, out var found) && compiled.Templates.FirstOrDefault(template => template.Name == name) is { } template)
             loaded[name] = found = new TemplateLoader(this).Load(template.Data);
         return type.IsInstanceOfType(found) ? found : null;

@@ -25,7 +25,7 @@ internal sealed class OnlineGame : IDisposable
         new SceneObject("GameEngine").AddComponent<GameEngine>();
         camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -10);
-        var templates = new BootTemplates();
+        var templates = new GameTemplates();
         Front = templates.Make("FrontCanvas");
         Network = templates.Make("Network").GetComponent<NetworkManager>()!;
         GameEngineRestarter.Restart(EngineRestartType.Default);
