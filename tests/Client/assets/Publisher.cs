@@ -21,11 +21,7 @@ internal static class Publisher
     public static void Ship(string folder, params IEnumerable<string> bundleNames)
     {
         Write(Path.Combine(folder, "Android"), [.. bundleNames.Select(name => new MadeBundle(name, "shipped"))]);
-        var (templates, mistakes) = new TemplateCompiler([typeof(AssetBundleSettings).Assembly]).CompileFolder(Path.Combine(AppContext.BaseDirectory, "boot"));
-        Assert.Empty(mistakes);
-        var boot = new BundleWriter();
-        boot.Add(templates.Single(template => template.Name == AssetBundleSettings.DEFAULT_SETTINGS_NAME));
-        boot.Write(Path.Combine(folder, "boot"));
+        File.WriteAllBytes(Path.Combine(folder, "boot"), GameTemplates.ToBundle(AssetBundleSettings.DEFAULT_SETTINGS_NAME));
     }
 
     /// <summary>Writes the folder of the platform, with all sources in it.</summary>

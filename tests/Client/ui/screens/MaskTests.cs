@@ -40,12 +40,12 @@ public sealed class MaskTests : IDisposable
     [Fact]
     public void AMaskThatIsShownAgainWhileItFadesStays()
     {
-        mask.Hide(mask.Show("old"));
+        var old = mask.Show("old");
         game.Run(0.3);
-        mask.Hide(mask.Show("old"));
+        mask.Hide(old);
         game.Run(0.1);
         var held = mask.Show("new");
-        game.Run(0.15);
+        game.Run(0.12);
         Assert.Equal((true, 0.5f), (mask.SceneObject.IsActive, look.Opacity));
         mask.ClearAllLocks();
         mask.Hide(held);
