@@ -16,6 +16,12 @@ internal static class PictureSteps
 
     private static readonly Rarity[] rarities = [Rarity.N, Rarity.HN, Rarity.R, Rarity.SR, Rarity.LR];
 
+    /// <summary>Who meets in each chapter of the story, and on the banners.</summary>
+    private static readonly string[][] chapters =
+    [
+        ["fox", "queen", "knight"], ["raven", "mage", "wolf"], ["ronin", "dragon", "demon"], ["captain", "kraken", "shark"], ["angel", "phoenix", "owl"], ["golem", "stag", "treant"],
+    ];
+
     public static IEnumerable<Step> All =>
     [
         new("cards", [.. sources, "tables/cards.csv"], CardPictures.MakeCards),
@@ -33,6 +39,14 @@ internal static class PictureSteps
             Thing(box.Key + "_Lid1", "items/lid", box.Value, ItemPictures.ChestField),
             Thing(box.Key + "_Openafterchest1", "items/open_chest", box.Value, ItemPictures.ChestField),
         })),
+        Pictures("tex_shop", ShopPictures),
+        Pictures("tex_story", () => chapters.Select((figures, i) => Banner($"{1000 + i}", i, figures))),
+        Pictures("tex_expansionimages", () => new[] { ("001", "tower"), ("002", "windmill"), ("003", "gate"), ("10000501", "tower") }
+            .Select((mark, i) => Thing(mark.Item1, mark.Item2, (Element)(i % 4)))),
+        Pictures("tex_checkruneimages", () => new[] { "potion", "hourglass", "key", "eye", "chalice", "lantern", "tome", "crystal", "sword", "rose", "vortex", "snowflake", "bolt" }
+            .Select((figure, i) => Thing($"{i}", figure, (Element)(i % 4)))),
+        new("banners", sources, output => chapters.Index().AsParallel().ForAll(chapter =>
+            output.Write($"pictures/banner/shop/shop_banner_id_{chapter.Index + 1}.png", PictureFile.Png(Banners.Width, Banners.Height, canvas => DrawBanner(canvas, chapter.Index + 20, chapter.Item))))),
         Pictures("tex_packtickets", () => Enumerable.Range(100, 4).Select(id => Thing($"{id}", "items/ticket", (Element)(id % 4)))),
     ];
 
@@ -48,6 +62,21 @@ internal static class PictureSteps
     private static Func<byte[]> Photo(int width, int height, Action<SKCanvas> draw) => () => PictureFile.Photo(width, height, draw);
 
     private static Func<byte[]> Exact(int width, int height, Action<SKCanvas> draw) => () => PictureFile.Exact(width, height, draw);
+
+    private static (string, Func<byte[]>) Banner(string name, int number, string[] figures) =>
+        (name, Photo(Banners.Width, Banners.Height, canvas => DrawBanner(canvas, number, figures)));
+
+    private static void DrawBanner(SKCanvas canvas, int number, string[] figures) => Banners.Draw(canvas, number, (Element)(number % 4), figures);
+
+    /// <summary>Packs, decks and goods, by the names that the shop's catalogue uses.</summary>
+    private static IEnumerable<(string, Func<byte[]>)> ShopPictures() =>
+    [
+        Thing("Basic", "items/pack", Element.Light),
+        .. Enumerable.Range(0, 4).Select(i => Thing($"Pack_{i + 1}", "items/pack", (Element)i)),
+        .. Enumerable.Range(0, 4).Select(i => Thing($"Deck_{i + 1}", "items/card_back", (Element)i)),
+        Thing("UI_Shop_Icon_Key", "key", Element.Water),
+        .. Enumerable.Range(100, 4).Select(id => Thing($"Commons_Icon_Item_Ticket_{id}", "items/ticket", (Element)(id % 4))),
+    ];
 
     private static (string, Func<byte[]>) Thing(string name, string figure, Element element, SKRect? field = null) =>
         (name, Exact(ItemPictures.Size, ItemPictures.Size, canvas => ItemPictures.Draw(canvas, figure, element, field)));
