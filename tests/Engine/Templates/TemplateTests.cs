@@ -55,9 +55,12 @@ public class TemplateTests
                   <button id="NoButton" Lable.text="No"/>
                   <panel id="Nothing"><add type="ExampleHint" label="#Hint"/></panel>
                   <item in="Categories" Name="music"><item in="Sounds"/></item>
+                  <column><text text="How high?"/></column>
+                  <panel animation="Wave"/>
                 </template>
                 """),
             ("Broken.xml", "<template name='Broken'>\n<panel>\n</template>"),
+            ("Wave.xml", "<animation name='Wave'><state name='Up'><move path='Hand.Active'><key value='true'/></move></state></animation>"),
             ("Rows/Row.xml", "<template name='Row'><Loop/></template>"),
             ("Rows/Sheet.xml", "<sheet><part name='Loop'><Loop/></part><style name='tiny'/><color/></sheet>"));
 
@@ -88,6 +91,8 @@ public class TemplateTests
             Faulty.xml(10): error: No component above has a member Nothing that can be filled; name="Nothing" only names the object.
             Faulty.xml(10): error: There is no object Hint here.
             Faulty.xml(11): error: Category has no member Sounds that can be filled.
+            Faulty.xml(12): error: <text> needs a height here, or <column> controlsHeight="true", which gives each the height of its content.
+            Faulty.xml(13): error: The animation Wave does not fit: state "Up": there is no object for "Hand.Active".
             Rows/Sheet.xml(1): error: <color> needs a name.
             Rows/Sheet.xml(1): error: Loop contains itself.
             """,
@@ -105,7 +110,7 @@ public class TemplateTests
                   <camera name="Eye" pos="0 1 -10" angle="10 0 0" fieldOfView="40" layers="Near Far"/>
                   <canvas name="Board" camera="#Eye" layer="Far">
                     <button name="Leave" click="#Guest.OnClick"/>
-                    <button name="Ring"/>
+                    <column controlsHeight="true"><image name="Line" height="30"/></column>
                   </canvas>
                   <object name="Guest" component="ExampleRow" nameText="#Words" active="false"><text name="Words"/></object>
                 </scene>
@@ -119,6 +124,7 @@ public class TemplateTests
         var canvas = stage.FindComponent<Canvas>()!;
         Assert.Same(stage.FindComponent<Camera>(), canvas.Camera);
         Assert.Equal(("Far", 40), (canvas.SceneObject.Children[0].Layer, canvas.Camera!.FieldOfView));
+        Assert.Equal(30, canvas.SceneObject.Find("Line")!.GetComponent<LayoutElement>()!.PreferredHeight);
         canvas.GetComponentBelow<Button>()!.Clicked.Raise();
         Assert.Equal(1, stage.FindComponent<ExampleRow>(true)!.Clicks);
 

@@ -70,8 +70,12 @@ internal sealed class Compilation
         return TemplateWriter.Write(definition.Name, TemplateKind.Object, [root]);
     }
 
-    private void Bind(IReadOnlyList<Node> roots, bool isPart, ErrorList errors) =>
+    private void Bind(IReadOnlyList<Node> roots, bool isPart, ErrorList errors)
+    {
+        foreach (var node in roots.SelectMany(root => root.Tree()))
+            StackedSizes.Settle(node, isPart ? null : errors);
         new Binder(roots, isPart, new ValueConverter(Library, names, errors), types, errors).Bind();
+    }
 
     /// <summary>Lets each animator say what it misses in the finished template.</summary>
     private CompiledTemplate Finish(CompiledTemplate template, IReadOnlyList<Node> roots, ErrorList errors)
@@ -91,11 +95,15 @@ internal sealed class Compilation
         return template;
     }
 
-    /// <summary>Covers a faulty template with what is wrong in it.</summary>
+    /// <summary>A strip across the top of a faulty template that tells what is wrong in it.</summary>
     private Node MakeMessage(IReadOnlyList<TemplateError> mistakes)
     {
-        var element = new XElement("image", new XAttribute("name", "Mistakes"), new XAttribute("color", "#800000e0"),
-            new XElement("text", new XAttribute("inset", "16"), new XAttribute("hasMarkup", "false"), new XAttribute("text", string.Join('\n', mistakes))));
+        var element = XElement.Parse("""
+            <column name="Mistakes" at="top" height="40" fitHeight="preferred" controlsHeight="true" padding="16" color="#900010e8">
+              <text hasMarkup="false" fontSize="24" color="white"/>
+            </column>
+            """);
+        element.Element("text")!.SetAttributeValue("text", string.Join('\n', mistakes));
         new XDocument(element).AddAnnotation(new SourceFile("", null));
         var errors = new ErrorList();
         var message = new NodeBuilder(Library, classes, errors).Build(element, null, null);
