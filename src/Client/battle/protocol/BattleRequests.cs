@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards;
 using Requests;
 
 namespace Game.Battle;
@@ -31,10 +32,10 @@ public sealed class BattleRequests(BattleWebSocketChannel channel, int userId, l
     public void TargetPlacingStepComplete(
         ActionCode actionCode,
         Dictionary<string, int>? elementLevels,
-        int? placedCardIndex,
+        ICard? placedCard,
         int? summonFieldIndex,
         IReadOnlyList<PlacingCardSendData.RevivalCardData> revivalCards) =>
-        Answer(new PlacingCardSendData(actionCode, userId, roomId, elementLevels, placedCardIndex, summonFieldIndex, revivalCards));
+        Answer(new PlacingCardSendData(actionCode, userId, roomId, elementLevels, placedCard?.Index, summonFieldIndex, revivalCards));
 
     public void InvokePlacingStepComplete(ActionCode actionCode) => Answer(new CardSetEffectCompleteSendData(actionCode, userId, roomId));
 

@@ -16,6 +16,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 {
     public const string CHANNEL_ID = "battle";
 
+    private readonly Queue<RelayMessage> history = new();
     private readonly Queue<RelayMessage> lockWaitMessageQueue = new();
     private BattlePlayerController players = new();
     private IChannelMessageHandler? messageHandler;
@@ -64,14 +65,34 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             PushAsync(record);
     }
 
-    /// <summary>
-    /// Takes the messages that have come since the resumed battle was announced, in their order and after all that was added meanwhile.
-    /// </summary>
+    /// <summary>Takes a message as if it had just come. While a battle is being resumed, this is how its history is told.</summary>
+    public override void AddReceiveMassge(RelayMessage message)
+    {
+        if (lockReciveMessage)
+            history.Enqueue(message);
+        else
+            base.AddReceiveMassge(message);
+    }
+
+    /// <summary>Plays the history of a resumed battle, and then what has come since the battle was announced.</summary>
     public void UnlockMessage()
     {
-        while (lockWaitMessageQueue.TryDequeue(out var message))
-            AddReceiveMassge(message);
+        // At once: what the connection brings meanwhile waits behind it.
         lockReciveMessage = false;
+        RelayMessage[] waiting = [.. history, .. lockWaitMessageQueue];
+        history.Clear();
+        lockWaitMessageQueue.Clear();
+        foreach (var message in waiting)
+        {
+            try
+            {
+                OnChannelMessage(message);
+            }
+            catch (Exception error)
+            {
+                Log.Error("Message of a resumed battle", error);
+            }
+        }
     }
 
     public void AllRemoveEventHandler()
@@ -245,8 +266,8 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         OnRoomJoin?.Invoke(data);
         var records = CreatePlayers(data.Players, data.ServerTimestamp);
         lockReciveMessage = true;
-        var history = JsonMapper.Parse(message.RawJson!)["payload"]?["last_response"] as JArray;
-        GameEngine.Instance?.StateManager?.ReceiveEvent(new ReconnectGameStartEventData(records, data.Battle, data.Profile, history));
+        var told = JsonMapper.Parse(message.RawJson!)["payload"]?["last_response"] as JArray;
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new ReconnectGameStartEventData(records, data.Battle, data.Profile, told));
     }
 
     private PlayerRequestData[] CreatePlayers(Dictionary<string, PlayerRequestData?>? data, DateTime serverTime)

@@ -66,7 +66,7 @@ public abstract class WebSocketChannelBase
         channel.PushJsonAsync(pushEventName, record, timeOut, onComplete);
 
     /// <summary>Lets a message arrive on the main thread as if it had just been received.</summary>
-    public void AddReceiveMassge(RelayMessage message) => WebSocketMessageDispatcher.Add(Deliver, message);
+    public virtual void AddReceiveMassge(RelayMessage message) => OnChannelMessageReceived(message);
 
     protected virtual void OnChannelJoinSuccessful(RelayReply reply)
     {
@@ -84,8 +84,10 @@ public abstract class WebSocketChannelBase
     private void Listen()
     {
         WebSocketMessageDispatcher.CreateInstanceIfNeeded();
-        channel.On(receiveEventName, AddReceiveMassge);
+        channel.On(receiveEventName, OnChannelMessageReceived);
     }
+
+    private void OnChannelMessageReceived(RelayMessage message) => WebSocketMessageDispatcher.Add(Deliver, message);
 
     private void Deliver(RelayMessage message)
     {
