@@ -91,7 +91,7 @@ internal sealed class ContentBuilder(ContentFolder folder)
         hash.Append(Encoding.UTF8.GetBytes(step.Circumstances));
         foreach (var type in step.Code)
             hash.Append(type.Module.ModuleVersionId.ToByteArray());
-        foreach (var source in step.Sources.Append(step.CodeFolder).Append("Master").Append("Building"))
+        foreach (var source in step.Sources)
             hash.Append(sources.GetOrAdd(source, HashOf));
         return Convert.ToHexString(hash.GetCurrentHash());
     }

@@ -6,9 +6,6 @@ namespace Content.Building;
 /// <param name="Make">Draws, encodes and writes; it runs beside other steps.</param>
 internal sealed record Step(string Name, string[] Sources, Action<Output> Make)
 {
-    /// <summary>The folder with the code of this step.</summary>
-    public string CodeFolder { get; } = Make.Method.DeclaringType!.Namespace!.Split('.')[1];
-
     /// <summary>Types of other assemblies whose changes matter too.</summary>
     public Type[] Code { get; init; } = [];
 

@@ -24,8 +24,8 @@ internal static class PictureSteps
 
     public static IEnumerable<Step> All =>
     [
-        new("cards", [.. sources, "tables/cards.csv"], CardPictures.MakeCards),
-        new("shields", [.. sources, "tables/shields.csv"], CardPictures.MakeShields),
+        new("cards", [.. sources, "Master", "tables/cards.csv"], CardPictures.MakeCards),
+        new("shields", [.. sources, "Master", "tables/shields.csv"], CardPictures.MakeShields),
         new("interface", sources, output => output.WriteBundle("tex_interface_atlas", InterfaceAtlas.Bundle())),
         Pictures("card_accessory", Accessories),
         Pictures("tex_frames", AllFrames),

@@ -1,0 +1,104 @@
+using System.IO.Compression;
+using System.Text;
+using Brannock.AssetBundles;
+using Content.Building;
+using Engine;
+using Xunit;
+
+namespace Content.Tests;
+
+public sealed class BuilderTests : IDisposable
+{
+    private readonly string root = Directory.CreateTempSubdirectory("content").FullName;
+    private readonly List<string> made = [];
+
+    public void Dispose() => Directory.Delete(root, true);
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        WriteSource("a", "1");
+        WriteSource("b", "1");
+        Step[] both = [Step("a"), Step("b")];
+        Assert.Equal(("a b", "1"), (Build(both), Version()));
+        Assert.Equal(("", "1"), (Build(both), Version()));
+
+        WriteSource("b", "2");
+        Assert.Equal(("b", "2"), (Build(both), Version()));
+
+        File.Delete(PathOf("a"));
+        Assert.Equal(("a", "3"), (Build(both), Version()));
+
+        Assert.Equal(("", "4"), (Build([Step("b")]), Version()));
+        Assert.False(File.Exists(PathOf("a")));
+        Assert.Equal("2", File.ReadAllText(PathOf("b")));
+    }
+
+    [Fact]
+    public void A_build_that_breaks_off_is_finished_by_the_next()
+    {
+        WriteSource("a", "1");
+        WriteSource("b", "1");
+        Build([Step("a"), Step("b")]);
+        WriteSource("a", "2");
+        WriteSource("b", "2");
+        Assert.Throws<AggregateException>(() => Build([Step("a"), Step("b") with { Make = _ => throw new IOException() }]));
+
+        Assert.Equal(("a b", "2"), (Build([Step("a"), Step("b")]), Version()));
+        Assert.Equal("2", File.ReadAllText(PathOf("a")));
+    }
+
+    [Fact]
+    public void The_game_learns_from_the_manifest_what_each_bundle_needs()
+    {
+        Build([
+            Bundle("tex_leaves", writer => writer.AddPicture("leaf", [1, 2, 3])),
+            Bundle("pref_tree", writer => writer.AddAtlas("tree", "leaf", "bark")),
+            Bundle("pref_forest", writer => writer.AddAtlas("forest", "tree", "leaf")),
+        ]);
+
+        var manifest = CustomBundleManifestV2.Parse(Unpack(PathOf("Android_manifest")))!;
+        Assert.True(manifest.IsLatestManifestVersion);
+        Assert.Equal(["pref_forest", "pref_tree", "tex_leaves"], manifest.GetAllBundleNames());
+        Assert.Equal(["pref_tree", "tex_leaves"], manifest.GetDependencies("pref_forest"));
+        Assert.Equal(["tex_leaves"], manifest.GetDependencies("pref_tree"));
+        Assert.All(manifest.GetEntries(), entry =>
+            Assert.Equal(BundleInfo.Of(File.ReadAllBytes(PathOf(entry.Name))), new BundleInfo(entry.Size, entry.CheckSum, entry.Hash)));
+    }
+
+    private static string Unpack(string file)
+    {
+        using var text = new StreamReader(new GZipStream(File.OpenRead(file), CompressionMode.Decompress));
+        return Encoding.UTF8.GetString(Convert.FromBase64String(text.ReadToEnd()));
+    }
+
+    private void WriteSource(string name, string text) => File.WriteAllText(Path.Combine(root, name), text);
+
+    private Step Step(string name) => new(name, [Path.Combine(root, name)], output =>
+    {
+        lock (made)
+            made.Add(name);
+        output.Write(Manifests.PathOf(Manifests.Platform, name), File.ReadAllBytes(Path.Combine(root, name)));
+    });
+
+    private static Step Bundle(string name, Action<BundleWriter> fill) => new(name, [], output =>
+    {
+        var writer = new BundleWriter();
+        fill(writer);
+        output.WriteBundle(name, writer);
+    });
+
+    /// <returns>The steps that ran.</returns>
+    private string Build(IReadOnlyList<Step> steps)
+    {
+        made.Clear();
+        var builder = new ContentBuilder(new ContentFolder(Path.Combine(root, "out")));
+        builder.Run(steps);
+        builder.Finish();
+        return string.Join(' ', made.Order());
+    }
+
+    private string Version() => string.Join(' ', Directory.GetDirectories(Path.Combine(root, "out", "bundles")).Select(Path.GetFileName));
+
+    private string PathOf(string file) => Path.Combine(root, "out", "bundles", Version(), "Android", file);
+}
