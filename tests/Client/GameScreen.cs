@@ -11,6 +11,8 @@ internal sealed class GameScreen : IDisposable
 
     private readonly GameTemplates templates = new();
 
+    public SteppedStage Stepped => stage;
+
     /// <summary>The game's server, where a test has one: no frame runs while an answer of it is on its way.</summary>
     public LocalServer? Server { get; private set; }
 

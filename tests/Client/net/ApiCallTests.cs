@@ -13,7 +13,11 @@ public sealed class ApiCallTests : IDisposable
     private readonly OnlineGame game = new();
     private readonly List<string> outcomes = [];
 
-    public ApiCallTests() => game.Start();
+    public ApiCallTests()
+    {
+        game.Start();
+        game.Server.Requests.Take();
+    }
 
     public void Dispose() => game.Dispose();
 
@@ -28,7 +32,7 @@ public sealed class ApiCallTests : IDisposable
             ("result=4", "AccountBanDialog", "ご利用いただけません", "OkButton", "ErrorRestart"),
             ("result=100000", "YesNoDialog", "通信エラー code: 100000", "NoButton", "ErrorRestart"),
             ("result=200000", "OkDialog", "最初の画面に戻ります code: 200000", "YesButton", "UpdateRestart"),
-            ("result=300000", "OkDialog", "アプリの更新", "YesButton", "market://details?id=ninefold"),
+            ("result=300000", "OkDialog", "新しいバージョン", "YesButton", "market://details?id=ninefold"),
             ("result=400000", "OkDialog", "データの更新", "YesButton", "UpdateRestart"),
             ("result=500000", "ErrorInquiryDialog", "お問い合わせください", "YesButton", "ErrorRestart"),
             ("result=600000 message=all,2030-01-01 12:00:00", "MaintenanceDialog", "2030-01-01 12:00:00", "OkButton", "ErrorRestart"),
@@ -45,11 +49,12 @@ public sealed class ApiCallTests : IDisposable
             Assert.Equal((fault, "failed", dialog), (fault, Take(), string.Join(", ", game.Dialogs)));
             Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));
             Assert.False(game.Tap(button), $"{fault}: a touch that was meant for something else must not answer");
-            game.Stage.Jump(1);
+            game.Stage.Pass(2);
             Assert.True(game.Tap(button), fault);
             if (next.StartsWith("market", StringComparison.Ordinal))
             {
                 Assert.Contains(next, game.Words);
+                game.Stage.Pass(2);
                 Assert.True(game.Tap("YesButton"));
             }
             else
@@ -70,7 +75,7 @@ public sealed class ApiCallTests : IDisposable
         game.Server.Faults.TryAdd($"deck/index {fault} once", out _);
         Call();
         Await(() => game.Dialogs.Any());
-        game.Stage.Jump(1);
+        game.Stage.Pass(2);
         game.Press(Key.Escape);
         Assert.Equal(["YesNoDialog"], game.Dialogs);
 
@@ -101,7 +106,7 @@ public sealed class ApiCallTests : IDisposable
 
         Assert.Equal("failed, failed", Take());
         Assert.Equal(["YesNoDialog"], game.Dialogs);
-        game.Stage.Jump(1);
+        game.Stage.Pass(2);
         Assert.True(game.Tap("NoButton"));
         AssertFree();
     }

@@ -1,101 +1,106 @@
-using System.Numerics;
+using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.AssetBundles.Manager;
 using Brannock.Network;
 using Brannock.Network.Http;
 using Engine;
+using Requests.Http;
 using Server;
-using Server.Faults;
 
 namespace Client.Tests;
 
 /// <summary>The game's way to its server and the dialogs about it, with a player who can only touch what he sees.</summary>
 internal sealed class OnlineGame : IDisposable
 {
+    private readonly LogLines log = new();
     private readonly PlayerFolder folder = new();
-    private readonly SteppedStage stage = new();
-    private readonly LocalServer server;
-    private readonly Camera camera;
+    private readonly GameScreen screen = new();
 
     public OnlineGame()
     {
         AssetBundles.SetService(new AssetBundleManager());
-        server = new LocalServer(stage.Time);
-        UrlConst.ApiUrl = server.Game.ApiAddress.AbsoluteUri;
-        new SceneObject("GameEngine").AddComponent<GameEngine>();
-        camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.Transform.Position = new Vector3(0, 0, -10);
-        var templates = new GameTemplates();
-        Front = templates.Make("FrontCanvas");
-        Network = templates.Make("Network").GetComponent<NetworkManager>()!;
         GameEngineRestarter.Restart(EngineRestartType.Default);
-        stage.Await(() => UIManager.Instance!.FrontDialogManager!.IsLoadingDone);
+        UrlConst.ApiUrl = screen.StartServer().Game.ApiAddress.AbsoluteUri;
+        new SceneObject("GameEngine").AddComponent<GameEngine>();
+        new SceneObject("Camera").AddComponent<Camera>().Transform.Position = new(0, 0, -10);
+        MakeUI();
+        Network = MakeNetwork();
+        Stage.Await(() => UIManager.Instance!.FrontDialogManager!.IsLoadingDone);
     }
 
-    public SteppedStage Stage => stage;
+    public SteppedStage Stage => screen.Stepped;
 
-    public GameServer Server => server.Game;
+    public GameServer Server => screen.Server!.Game;
 
     /// <summary>What the server has to say, about calls that break the contract above all.</summary>
-    public IEnumerable<string> ServerLog => server.Log;
+    public IEnumerable<string> ServerLog => screen.Server!.Log;
 
     /// <summary>Where battles are held.</summary>
-    public string SocketAddress => server.SocketAddress;
+    public string SocketAddress => screen.Server!.SocketAddress;
 
-    public SceneObject Front { get; }
+    public NetworkManager Network { get; private set; }
 
-    public NetworkManager Network { get; }
+    /// <summary>The dialogs on the screen.</summary>
+    public IEnumerable<string> Dialogs => Front.Children.Select(dialog => dialog.Name);
 
-    /// <summary>The dialogs on the screen, the front one last.</summary>
-    public IEnumerable<string> Dialogs => UIManager.Instance!.FrontDialogManager!.SceneObject.Children.Select(dialog => dialog.Name);
+    /// <summary>All texts on them.</summary>
+    public string Words => string.Join('\n', Front.GetComponentsBelow<Label>().Select(label => label.Text));
 
-    /// <summary>All texts of the front dialog.</summary>
-    public string Words => string.Join('\n', UIManager.Instance!.FrontDialogManager!.SceneObject.Children.Last().GetComponentsBelow<Label>().Select(label => label.Text));
+    public bool IsMasked => UIManager.Instance!.ScreenMask!.SceneObject.IsActive;
 
-    /// <summary>Starts as a player would, with an account unless there is one.</summary>
+    private static SceneObject Front => UIManager.Instance!.FrontDialogManager!.SceneObject;
+
+    /// <summary>Starts as a player does, who gets an account unless he has one.</summary>
     public void Start()
     {
-        Run(Network.Initialize(ClientIdHelper.ClientId, new GameNetworkConfigFactory()));
-        if (ClientIdHelper.ClientId.Length == 0)
-            Run(Network.InitializeSession(new RegisterSessionArgs(NetworkManager.HttpServer!, "", 2, "", "Mika", "ja")));
         Server.Requests.Take();
+        Run(Network.Initialize(ClientIdHelper.ClientId, new GameNetworkConfigFactory()));
+        if (NetworkManager.IsInitialized && ClientIdHelper.ClientId.Length == 0)
+            Run(Network.InitializeSession(new RegisterSessionArgs(NetworkManager.HttpServer!, "", 2, "", "Mika", "ja")));
     }
 
-    public bool IsMasked => Front.Find("ScreenMask")!.IsActive;
-
-    public void Press(Key key)
+    /// <summary>Ends the connection to the server, so that the next start begins anew.</summary>
+    public void Restart()
     {
-        Engine.Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.KeyDown, Key: key));
-        stage.Jump(0);
+        Network.SceneObject.Destroy();
+        screen.Run();
+        Network = MakeNetwork();
     }
 
-    public void Run(System.Collections.IEnumerator steps)
+    public void MakeUI() => screen.Make("UIManager");
+
+    /// <summary>Makes a call and waits until its answer was taken.</summary>
+    public void Call(string path)
     {
-        var task = Network.StartTask(steps);
-        stage.Await(() => task.IsDone);
+        var isDone = false;
+        NetworkManager.HttpPostJson(path, new HttpSendData<EmptyPayload>(0, new EmptyPayload()).ToJson(), _ => isDone = true);
+        Stage.Await(() => isDone);
     }
 
-    /// <summary>Presses a control of the front dialog. False when the touch does not reach it.</summary>
+    /// <summary>Presses a control of a dialog. False when the touch does not reach it.</summary>
     public bool Tap(string name)
     {
-        var button = UIManager.Instance!.FrontDialogManager!.SceneObject.Children.Last().Find(name)!;
         var wasPressed = false;
-        void Note() => wasPressed = true;
-        button.GetComponent<Button>()!.Clicked.Add(Note);
-        var screen = camera.WorldToScreen(button.Transform.Position);
-        foreach (var kind in new[] { InputKind.PointerDown, InputKind.PointerUp })
-        {
-            Engine.Stage.Current.Service<InputQueue>().Post(new InputEvent(kind, new Vector2(screen.X, screen.Y)));
-            stage.Jump(0);
-        }
-
+        var button = Front.Find(name)!;
+        button.GetComponent<Button>()!.Clicked.Add(() => wasPressed = true);
+        screen.Click(button);
         return wasPressed;
     }
 
+    public void Press(Key key) => screen.Press(key);
+
     public void Dispose()
     {
-        stage.Dispose();
-        server.Dispose();
+        screen.Dispose();
         folder.Dispose();
+        log.Dispose();
+    }
+
+    private NetworkManager MakeNetwork() => screen.Make("Network").GetComponent<NetworkManager>()!;
+
+    private void Run(IEnumerator steps)
+    {
+        var task = Network.StartTask(steps);
+        Stage.Await(() => task.IsDone);
     }
 }

@@ -27,9 +27,6 @@ public abstract class KeyedDialog : ScreenBase
         }
     }
 
-    /// <summary>It stands there at once, without an animation.</summary>
-    public override void OnScreenActivated() => canClose = true;
-
     /// <summary>Reports the answer; then the dialog closes and says that too, unless it is to stay.</summary>
     protected void Answer(string result, bool stays = false)
     {

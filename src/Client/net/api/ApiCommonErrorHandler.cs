@@ -23,6 +23,8 @@ public sealed class ApiCommonErrorHandler : Component
     private ScreenBase? currentDialog;
     private ErrorDialog? delayedErrorDialog;
 
+    private static ScreenManager? FrontDialogManager => UIManager.Instance?.FrontDialogManager is { IsDestroyed: false } manager ? manager : null;
+
     private static ApiCommonErrorHandler Instance => instance ?? throw new InvalidOperationException("There is no ApiCommonErrorHandler yet.");
 
     public static ApiErrorHandler GetHandler() => Instance.handler;
@@ -80,7 +82,7 @@ public sealed class ApiCommonErrorHandler : Component
         var data = new ScreenData();
         data.SetValue("title_text", Localization.Get("Error/store_title"));
         data.SetValue("main_text", $"market://details?id={AppVersion.ApplicationId}");
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, null);
+        FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, null);
     }
 
     protected override void OnCreated()
@@ -210,7 +212,7 @@ public sealed class ApiCommonErrorHandler : Component
     {
         if (currentDialog.Exists() || delayedErrorDialog is not null)
             return;
-        if (UIManager.Instance?.FrontDialogManager is { } manager)
+        if (FrontDialogManager is { } manager)
         {
             Open(dialog, manager);
             return;
@@ -223,8 +225,8 @@ public sealed class ApiCommonErrorHandler : Component
     /// <summary>Calls fail already while the game starts, before there is anything to show a dialog on.</summary>
     private IEnumerator ShowDelayed()
     {
-        yield return Wait.Until(() => UIManager.Instance?.FrontDialogManager is { IsLoadingDone: true });
-        Open(delayedErrorDialog!, UIManager.Instance!.FrontDialogManager!);
+        yield return Wait.Until(() => FrontDialogManager is { IsLoadingDone: true });
+        Open(delayedErrorDialog!, FrontDialogManager!);
         delayedErrorDialog = null;
     }
 

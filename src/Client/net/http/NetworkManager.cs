@@ -21,12 +21,12 @@ public sealed class NetworkManager : Component
     private WebSocketServer? webSocketServer;
     private NetworkConfigFactoryBase? networkConfigFactory;
 
-    public static IHttpServer? HttpServer => instance?.httpServer;
+    public static IHttpServer? HttpServer => Instance?.httpServer;
 
     /// <summary>The realtime server of the battles.</summary>
-    public static IWebSocketServer? WebSocketServer => instance?.webSocketServer;
+    public static IWebSocketServer? WebSocketServer => Instance?.webSocketServer;
 
-    public static IWebSocketEventHandler? WebSocketServerEvents => instance?.webSocketServer;
+    public static IWebSocketEventHandler? WebSocketServerEvents => Instance?.webSocketServer;
 
     /// <summary>An error as soon as one server has failed; initialized when both are.</summary>
     public static ServerInitializeStatus InitializeStatus => (HttpServer?.InitializeStatus, WebSocketServer?.InitializeStatus) switch
@@ -38,11 +38,13 @@ public sealed class NetworkManager : Component
 
     public static bool IsInitialized => InitializeStatus == ServerInitializeStatus.Initialized;
 
-    public static NetworkConfigFactoryBase? NetworkConfigFactory => instance?.networkConfigFactory;
+    public static NetworkConfigFactoryBase? NetworkConfigFactory => Instance?.networkConfigFactory;
 
     /// <summary>Holds the modules of the HTTP server, in the order in which they are called.</summary>
     [Fill]
     public SceneObject? HttpModulesObject { get; set; }
+
+    private static NetworkManager? Instance => instance.Exists() ? instance : null;
 
     private static IHttpServer Server => HttpServer ?? throw new InvalidOperationException("Http Server is null");
 
@@ -108,7 +110,7 @@ public sealed class NetworkManager : Component
 
     protected override void OnCreated()
     {
-        if (instance.Exists())
+        if (Instance is not null)
             Log.Error("[ServerController]: Multiple instances detected!");
         instance = this;
     }
