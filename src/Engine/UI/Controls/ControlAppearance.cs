@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows a control's state on its target graphic and by its size.</summary>
+/// <summary>Shows a control's state on its target graphic and by its size; what cannot be used is dimmed with all that stands in it.</summary>
 internal sealed class ControlAppearance(Control control)
 {
     private const float FadeSeconds = 0.1f;
@@ -12,6 +12,9 @@ internal sealed class ControlAppearance(Control control)
     private Graphic? target;
     private Color tintFrom;
     private Color tintTo;
+    private Color dimmed = Color.White;
+    private Color dimFrom;
+    private Color dimTo;
     private float scale = 1;
     private float scaleFrom;
     private float scaleTo;
@@ -32,12 +35,14 @@ internal sealed class ControlAppearance(Control control)
             picture.StateSprite = isDisabled ? control.DisabledSprite : control.IsPressed ? control.PressedSprite : null;
         tintTo = control.Look != ControlLook.Colors ? Color.White : isDisabled ? control.DisabledColor : control.IsPressed ? control.PressedColor : control.NormalColor;
         tintFrom = target.Exists() ? target.Tint : tintTo;
+        dimTo = control.Look == ControlLook.Colors && isDisabled ? control.DisabledColor : Color.White;
+        dimFrom = dimmed;
         scaleTo = control.IsPressed ? control.PressedScale : 1;
         scaleFrom = scale;
         fade?.Kill();
         if (atOnce)
             Apply(1);
-        else if (tintFrom != tintTo || scaleFrom != scaleTo)
+        else if (tintFrom != tintTo || dimFrom != dimTo || scaleFrom != scaleTo)
             fade = Tween.To(this, static _ => 0f, static (look, progress) => look.Apply(progress), 1f, FadeSeconds).Unscaled().OwnedBy(control);
     }
 
@@ -45,6 +50,7 @@ internal sealed class ControlAppearance(Control control)
     public void Clear()
     {
         fade?.Kill();
+        Dim(Color.White);
         if (!target.Exists())
             return;
         target.Tint = Color.White;
@@ -56,7 +62,29 @@ internal sealed class ControlAppearance(Control control)
     {
         if (target.Exists())
             target.Tint = Color.Lerp(tintFrom, tintTo, progress);
+        Dim(Color.Lerp(dimFrom, dimTo, progress));
         ScaleTo(scaleFrom + (scaleTo - scaleFrom) * progress);
+    }
+
+    private void Dim(Color color)
+    {
+        if (color == dimmed)
+            return;
+        dimmed = color;
+        Dim(control.SceneObject, color);
+    }
+
+    /// <summary>Controls inside show their own state.</summary>
+    private void Dim(SceneObject holder, Color color)
+    {
+        foreach (var child in holder.Children)
+        {
+            if (child.GetComponent<Control>() is not null)
+                continue;
+            if (child.GetComponent<Graphic>() is { } graphic && graphic != target)
+                graphic.Tint = color;
+            Dim(child, color);
+        }
     }
 
     private void ScaleTo(float newScale)
