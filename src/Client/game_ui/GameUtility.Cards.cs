@@ -3,12 +3,10 @@ using System.Globalization;
 using Brannock.AssetBundles;
 using Engine;
 using Game.Cards;
+using Game.Const;
 
 public static partial class GameUtility
 {
-    /// <summary>The picture that stands in for missing art, in every bundle of art.</summary>
-    internal const string MissingCardArt = "99999";
-
     /// <summary>An element's name in the player's language; empty for <see cref="Element.None"/>.</summary>
     public static string GetElementText(Element element) => element switch
     {
@@ -26,12 +24,25 @@ public static partial class GameUtility
     public static void LoadCardSprite(CardType type, int masterId, int? overrideCardImageId, Action<Sprite?> callback)
     {
         var id = overrideCardImageId ?? masterId;
-        var bundle = GetBundleNameForId(type == CardType.Shield ? "tex_shields" : "tex_cards", id);
-        LoadSpriteOrStandIn(string.IsNullOrEmpty(bundle) ? "tex_cards" : bundle, id.ToString(CultureInfo.InvariantCulture), MissingCardArt, callback);
+        var bundle = GetBundleNameForId(type == CardType.Shield ? AssetBundleConst.Shields.BundleName : AssetBundleConst.Cards.BundleName, id);
+        LoadSpriteOrStandIn(
+            string.IsNullOrEmpty(bundle) ? AssetBundleConst.Cards.BundleName : bundle,
+            id.ToString(CultureInfo.InvariantCulture),
+            AssetBundleConst.Cards.FallbackName,
+            callback);
     }
 
     /// <summary>Calls back with a picture, else with another one of the same bundle, else with nothing.</summary>
-    internal static void LoadSpriteOrStandIn(string bundle, string name, string standIn, Action<Sprite?> callback)
+    internal static void LoadSpriteOrStandIn(string bundle, string name, string standIn, Action<Sprite?> callback) => LoadSprite(bundle, name, sprite =>
+    {
+        if (sprite is null)
+            LoadSprite(bundle, standIn, callback);
+        else
+            callback(sprite);
+    });
+
+    /// <summary>Calls back with a picture, or with nothing; at once when it is there already.</summary>
+    internal static void LoadSprite(string bundle, string name, Action<Sprite?> callback)
     {
         CardImageManager.Instance!.StartTask(Steps());
 
@@ -39,12 +50,6 @@ public static partial class GameUtility
         {
             var request = AssetBundles.RequestAsset<Sprite>(bundle, name, true);
             yield return request;
-            if (request?.GetAsset<Sprite>() is null)
-            {
-                request = AssetBundles.RequestAsset<Sprite>(bundle, standIn, true);
-                yield return request;
-            }
-
             callback(request?.GetAsset<Sprite>());
         }
     }

@@ -1,6 +1,6 @@
 using System.Globalization;
-using Brannock.AssetBundles;
 using Engine;
+using Game.Const;
 using Game.Master;
 using Game.Skills;
 
@@ -106,14 +106,14 @@ public sealed class Shield : IShield
             return;
         }
 
-        if (GameUtility.GetBundleNameForId("tex_shields", MasterShieldId) is not { } bundle)
+        if (GameUtility.GetBundleNameForId(AssetBundleConst.Shields.BundleName, MasterShieldId) is not { } bundle)
         {
             GameLog.ErrorOutput("マスターに設定されているシールド画像が存在しません");
             callback();
             return;
         }
 
-        GameUtility.LoadSpriteOrStandIn(bundle, MasterShieldId.ToString(CultureInfo.InvariantCulture), GameUtility.MissingCardArt, sprite =>
+        GameUtility.LoadSpriteOrStandIn(bundle, MasterShieldId.ToString(CultureInfo.InvariantCulture), AssetBundleConst.Shields.FallbackName, sprite =>
         {
             instanceData.Sprite = sprite;
             callback();

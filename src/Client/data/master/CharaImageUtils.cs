@@ -1,12 +1,12 @@
 using System.Globalization;
 using Engine;
+using Game.Const;
 
 namespace Game.Master;
 
 /// <summary>Loads portraits. Where there is neither the wanted one nor one to stand in, nobody is called back.</summary>
 public static class CharaImageUtils
 {
-    private const string Mapping = "tex_charaimages";
     private const string StandIn = "fallback_image";
 
     /// <summary>The portrait of a card.</summary>
@@ -37,7 +37,7 @@ public static class CharaImageUtils
             return;
         }
 
-        GameUtility.LoadSpriteOrStandIn(GameUtility.GetBundleNameForId(Mapping, id) ?? "", imageName, StandIn, sprite =>
+        GameUtility.LoadSpriteOrStandIn(GameUtility.GetBundleNameForId(AssetBundleConst.CharaImage.BundleName, id) ?? "", imageName, StandIn, sprite =>
         {
             if (sprite is not null)
                 onSpriteLoaded?.Invoke(sprite);
