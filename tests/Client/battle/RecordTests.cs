@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Reflection;
 using Brannock.Serialization;
+using Game.Cards;
+using Game.Skills;
 using Newtonsoft.Json.Linq;
 using Requests;
 using Xunit;

@@ -10,12 +10,16 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
 {
     private const int FirstHeartbeat = 5;
 
+    private readonly BattleSharedData sharedData = new();
     private Timer? heartbeat;
     private BattleEventData? latestStep;
     private int lockCount;
 
     /// <summary>A player shows an emote: his number in the battle, and the emote.</summary>
     public event Action<int, int>? EmoteShown;
+
+    /// <summary>Null outside of battles.</summary>
+    public static BattleSharedData? SharedData => Instance?.sharedData;
 
     public bool CanReceiveEvents => true;
 

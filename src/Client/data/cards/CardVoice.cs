@@ -1,5 +1,6 @@
 using Brannock.Sound;
 using Engine;
+using Game.Battle;
 using Game.Skills;
 
 namespace Game.Cards;
@@ -66,6 +67,32 @@ public sealed class CardVoice(CardVoiceData cardVoiceData)
             return;
         Log.Info($"play voice!! name={name}");
         SoundManager.Instance?.PlayVoice(name);
+    }
+
+    /// <summary>Speaks together with whoever speaks now.</summary>
+    /// <param name="type">The occasion.</param>
+    /// <param name="mulitplePlayCheck">Whether to keep silent when these were the last words that the battle has heard.</param>
+    public void PlayOneShot(CardVoiceType type, bool mulitplePlayCheck)
+    {
+        var heard = BattleManager.SharedData?.VoiceMultiplePlay;
+        if (GetVoice(type) is not { Length: > 0 } name || (mulitplePlayCheck && heard?.IsPlay(Id, type) == false))
+            return;
+        Log.Info($"play voice!! name={name}");
+        SoundManager.Instance?.PlayOnshotVoice(name);
+        heard?.SaveData(Id, type);
+    }
+
+    /// <summary>Speaks as one who uses a skill. The rank-up has no words, and whatever follows it may be heard.</summary>
+    public void PlayBySkill(SkillIndexName indexName)
+    {
+        if (indexName is >= SkillIndexName.Attack and <= SkillIndexName.Skill4)
+        {
+            PlayOneShot((CardVoiceType)indexName, true);
+            return;
+        }
+
+        Log.Warning("[CardVoice] このスキルの発動にボイスは対応していません");
+        BattleManager.SharedData?.VoiceMultiplePlay.Clear();
     }
 
     /// <summary>Silences the voice that plays, whoever it is.</summary>

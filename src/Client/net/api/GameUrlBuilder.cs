@@ -1,3 +1,5 @@
+using Game.Cards;
+
 /// <summary>The paths of all calls of the API. Texts in them may be anything that a player has typed.</summary>
 public static class GameUrlBuilder
 {

@@ -1,3 +1,5 @@
+using Engine;
+using Game.Battle;
 using Game.Cards;
 using Game.Master;
 using Game.Skills;
@@ -93,6 +95,32 @@ public class CardTests
         var before = cards.ToList();
         Assert.Equal(expected, string.Join(' ', CardSortUtil.SortCard(cards, category, order).Select(card => card.MasterId)));
         Assert.Equal(before, cards);
+    }
+
+    [Fact]
+    public void ACardDoesNotRepeatItselfInABattle()
+    {
+        using var stage = new SteppedStage();
+        using var log = new LogLines();
+        var (first, second) = (Speaker(1), Speaker(2));
+        void Attack(CardVoice voice) => voice.PlayBySkill(SkillIndexName.Attack);
+        Attack(first);
+        Attack(first);
+        Assert.Equal("1 1", Heard());
+
+        new SceneObject("Battle").AddComponent<BattleManager>();
+        Attack(first);
+        Attack(first);
+        Attack(second);
+        Attack(first);
+        first.PlayBySkill(SkillIndexName.Rankup);
+        Attack(first);
+        first.PlayOneShot(CardVoiceType.Attack, false);
+        first.Play((CardVoiceType)12);
+        Assert.Equal("1 2 1 1 1", Heard());
+
+        string Heard() => string.Join(' ', log.Take().Split('\n').Where(line => line.StartsWith("play voice", StringComparison.Ordinal)).Select(line => line[^1]));
+        static CardVoice Speaker(int id) => new(CardVoiceData.FromMasterData(new MasterCardVoiceData(new MasterCardVoiceData.Data { id = id, attackSkill = $"{id}" })));
     }
 
     private static Skill Make(int id, SkillCategory category, SkillIndexName slot, string? script) => new(new SkillData(id, "", "", SkillType.Action, 0, script), category, slot);

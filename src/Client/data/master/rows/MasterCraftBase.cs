@@ -1,3 +1,4 @@
+using Game.Cards;
 using Newtonsoft.Json;
 
 namespace Game.Master;

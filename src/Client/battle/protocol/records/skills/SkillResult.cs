@@ -1,6 +1,8 @@
 using System.Globalization;
 using Brannock.Serialization;
 using Engine;
+using Game.Cards;
+using Game.Skills;
 
 namespace Requests;
 

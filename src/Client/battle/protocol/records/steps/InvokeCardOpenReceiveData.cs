@@ -1,4 +1,5 @@
 using Brannock.Serialization;
+using Game.Cards;
 
 namespace Requests;
 

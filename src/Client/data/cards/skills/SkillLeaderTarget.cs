@@ -1,3 +1,5 @@
+namespace Game.Skills;
+
 /// <summary>What a skill changes on a leader.</summary>
 public enum SkillLeaderTarget
 {

@@ -1,3 +1,5 @@
+namespace Game.Cards;
+
 /// <summary>What a card is on the field.</summary>
 public enum CardBasicType
 {

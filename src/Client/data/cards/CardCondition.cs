@@ -1,3 +1,5 @@
+namespace Game.Cards;
+
 /// <summary>Where a card is in a battle.</summary>
 public enum CardCondition
 {

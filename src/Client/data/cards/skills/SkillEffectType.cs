@@ -1,3 +1,5 @@
+namespace Game.Skills;
+
 /// <summary>What an effect does; it decides the values of a result.</summary>
 public enum SkillEffectType
 {

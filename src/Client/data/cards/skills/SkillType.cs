@@ -1,3 +1,6 @@
+namespace Game.Skills;
+
+/// <summary>When a skill takes effect.</summary>
 public enum SkillType
 {
     Open = 1,
