@@ -11,6 +11,13 @@ public static class Angles
         return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
     }
 
+    /// <summary>The rotation that looks along a direction, upright.</summary>
+    public static Quaternion Looking(Vector3 direction)
+    {
+        var level = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
+        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), MathF.Atan2(-direction.Y, level), 0);
+    }
+
     /// <summary>The angles of a rotation, each from 0 up to 360.</summary>
     public static Vector3 FromRotation(Quaternion q)
     {

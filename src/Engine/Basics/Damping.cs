@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Moves a value to rest as a well damped spring does: softly, without swinging past, and alike at every frame rate.</summary>
@@ -18,6 +20,12 @@ public static class Damping
         speed = (speed - stiffness * pull) * decay;
         return rest + (away + pull) * decay;
     }
+
+    /// <inheritdoc cref="Step(float, float, ref float, float, float)"/>
+    public static Vector3 Step(Vector3 present, Vector3 rest, ref Vector3 speed, float time, float seconds) => new(
+        Step(present.X, rest.X, ref speed.X, time, seconds),
+        Step(present.Y, rest.Y, ref speed.Y, time, seconds),
+        Step(present.Z, rest.Z, ref speed.Z, time, seconds));
 
     /// <summary>Takes from a way what is due in one step, ever less, so that a jolt becomes a short run.</summary>
     /// <param name="rest">What is left of the way.</param>

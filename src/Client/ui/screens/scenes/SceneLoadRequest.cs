@@ -1,5 +1,6 @@
 using System.Collections;
 using Brannock.AssetBundles;
+using Brannock.ObjectPool;
 using Brannock.Utility;
 using Engine;
 
@@ -103,5 +104,11 @@ public sealed class SceneLoadRequest(
         return IsDone;
     }
 
-    internal void Complete() => onLoadingComplete?.Invoke(this);
+    internal void Complete()
+    {
+        if (onLoadingComplete is null)
+            return;
+        ObjectPoolManager.Instance?.Clear();
+        onLoadingComplete(this);
+    }
 }
