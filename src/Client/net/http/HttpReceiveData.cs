@@ -1,12 +1,11 @@
 using System.Runtime.Serialization;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Requests.Http;
 
 /// <summary>What every answer of the API is wrapped in.</summary>
 /// <typeparam name="T">The record of the feature.</typeparam>
-public class HttpReceiveData<T>
+public sealed class HttpReceiveData<T>
 {
     /// <summary>From here up a code says by its hundred thousands what is to be done, and by the rest why.</summary>
     private const int CodeStep = 100000;
@@ -52,6 +51,3 @@ public class HttpReceiveData<T>
             Result = (int)second;
     }
 }
-
-/// <summary>An answer whose payload is read by hand.</summary>
-public class HttpCustomReceiveData : HttpReceiveData<JToken>;

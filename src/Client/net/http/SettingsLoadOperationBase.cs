@@ -23,5 +23,3 @@ public class SettingsLoadOperationBase<T>(int numberOfSettings = 1) : IWait
 
     public void SetError(bool isError) => IsError = isError;
 }
-
-public sealed class HttpSettingsLoadOperation : SettingsLoadOperationBase<HttpConfig>;

@@ -1,0 +1,3 @@
+namespace Brannock.Network.Http;
+
+public sealed class HttpSettingsLoadOperation : SettingsLoadOperationBase<HttpConfig>;
