@@ -56,6 +56,13 @@ public sealed class Bundle : EngineObject
         return null;
     }
 
+    /// <summary>Gives up all loaded assets that nobody uses. They are loaded again when somebody asks for them.</summary>
+    public static void ReleaseUnused()
+    {
+        foreach (var bundle in Open)
+            bundle.assets.ForEach(asset => asset.LetGo());
+    }
+
     public bool Contains(string name) => AssetNames.Contains(name);
 
     /// <summary>Loads an asset at once.</summary>

@@ -4,6 +4,7 @@ namespace Engine;
 internal sealed class BundleAsset(Bundle bundle, BundleFile file, BundleEntry entry, IAssetLoader loader)
 {
     private readonly Lock gate = new();
+    private readonly WeakReference<object?> lastLoaded = new(null);
     private object? asset;
     private bool isLoading;
 
@@ -21,19 +22,32 @@ internal sealed class BundleAsset(Bundle bundle, BundleFile file, BundleEntry en
         {
             if (asset.Exists())
                 return asset;
-            return bundle.IsDestroyed ? null : asset = TryLoad();
+            if (bundle.IsDestroyed)
+                return null;
+            asset = FindInUse() ?? TryLoad();
+            lastLoaded.SetTarget(asset);
+            return asset;
         }
+    }
+
+    /// <summary>From now on the asset stays only as long as somebody uses it. Who asks for it later gets the same one, or one loaded anew.</summary>
+    public void LetGo()
+    {
+        lock (gate)
+            asset = null;
     }
 
     public void Unload()
     {
         lock (gate)
         {
-            if (asset.Exists())
-                Loader.Unload(asset);
+            if (FindInUse() is { } loaded)
+                Loader.Unload(loaded);
             asset = null;
         }
     }
+
+    private object? FindInUse() => lastLoaded.TryGetTarget(out var loaded) && loaded.Exists() ? loaded : null;
 
     private object? TryLoad()
     {

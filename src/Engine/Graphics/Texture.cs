@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class Texture : EngineObject
 {
     private byte[]? pixels;
+    private Display? holder;
 
     /// <param name="name">The asset's name, for look-ups and messages.</param>
     /// <param name="width">Pixels across.</param>
@@ -18,6 +19,9 @@ public sealed class Texture : EngineObject
         Height = height;
         this.pixels = pixels;
     }
+
+    /// <summary>What nobody holds any more needs no memory of the display either.</summary>
+    ~Texture() => Free();
 
     public string Name { get; set; }
 
@@ -32,7 +36,7 @@ public sealed class Texture : EngineObject
     public bool ShrinksSmoothly { get; init; }
 
     /// <summary>What the display keeps for this texture.</summary>
-    internal int DisplayId { get; set; }
+    internal int DisplayId { get; private set; }
 
     /// <summary>The parts whose pixels the display has not taken yet.</summary>
     internal List<TexturePatch>? Patches { get; private set; }
@@ -60,8 +64,14 @@ public sealed class Texture : EngineObject
         IsDestroyed = true;
         pixels = null;
         Patches = null;
-        if (DisplayId != 0)
-            Display.Current.Release(this);
+        Free();
+        GC.SuppressFinalize(this);
+    }
+
+    internal void SetDisplayId(int id)
+    {
+        DisplayId = id;
+        holder = Display.Current;
     }
 
     /// <summary>Hands the first pixels over; the texture forgets them.</summary>
@@ -70,6 +80,12 @@ public sealed class Texture : EngineObject
         var taken = pixels;
         pixels = null;
         return taken;
+    }
+
+    private void Free()
+    {
+        if (DisplayId != 0 && holder == Display.Current)
+            holder.Release(this);
     }
 }
 

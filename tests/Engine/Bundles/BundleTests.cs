@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 using Xunit;
 
@@ -93,6 +94,22 @@ public sealed class BundleTests
         Assert.False(gone.Exists());
         Finish();
         Assert.Empty(late.Assets);
+    }
+
+    [Fact]
+    public void WhatNobodyUsesIsGivenUpAndLoadsAnew()
+    {
+        var bundle = Bundle.FromMemory("garden", Garden().ToArray());
+        var used = bundle.Load<Leaf>("leaf1");
+        var unused = LoadAndForget();
+        Bundle.ReleaseUnused();
+        GC.Collect();
+        Assert.Same(used, bundle.Load<Leaf>("leaf1"));
+        Assert.False(unused.TryGetTarget(out _));
+        Assert.NotNull(bundle.Load<Leaf>("leaf2"));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference<Leaf> LoadAndForget() => new(bundle.Load<Leaf>("leaf2")!);
     }
 
     [Fact]

@@ -73,7 +73,7 @@ internal sealed unsafe class GlTextures
         if (texture is null || texture.DisplayId != 0 || texture.IsDestroyed || left <= 0)
             return;
         var pixels = texture.TakePixels() ?? new byte[texture.Width * texture.Height * 4];
-        texture.DisplayId = (int)Create(texture.Repeats, texture.ShrinksSmoothly);
+        texture.SetDisplayId((int)Create(texture.Repeats, texture.ShrinksSmoothly));
         fixed (byte* first = pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
         left -= pixels.Length;
