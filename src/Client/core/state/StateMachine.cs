@@ -50,6 +50,13 @@ public class StateMachine<T>(IStateHandler<T> stateHandler, ISceneManager? scene
     /// <summary>To be called once a frame.</summary>
     public virtual void Update()
     {
+        if (awaitedScene is { IsError: true })
+        {
+            awaitedScene = null;
+            isSceneEntering = false;
+            Refuse(activeTransition!);
+        }
+
         if (forcedTransition is not null)
         {
             TryForce(forcedTransition);

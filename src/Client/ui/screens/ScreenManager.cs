@@ -16,7 +16,6 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     private readonly SafeList<ScreenBase> loadingScreens = [];
     private ScreenBase? activeScreen;
     private Transition? transition;
-    private IWait? unloadResourcesAsync;
     private int closedScreenCounter;
     private bool isLoadingDone;
 
@@ -155,8 +154,11 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
         activeScreen = screenBuffer.GetNextActiveScreen()?.GetComponent<ScreenBase>();
         End(screen);
-        closedScreenCounter++;
-        UnloadUnusedResources();
+        if (++closedScreenCounter < RESOURCE_UNLOAD_SCREEN_COUNT)
+            return;
+        closedScreenCounter = 0;
+        Log.Info("[ScreenManager]: 使われていないアセットを解放します");
+        Bundle.ReleaseUnused();
     }
 
     /// <summary>Puts a screen aside; opening it by its name brings it back.</summary>
@@ -382,12 +384,4 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
     private bool UpdateIsLoadingDone() =>
         loadingScreens.Count == 0 && Scroller is not { IsLoadingDone: false } && (DefaultScreenName.Length == 0 || ActiveScreen is not null) && IsChildrenLoadingDone;
-
-    private void UnloadUnusedResources()
-    {
-        if (closedScreenCounter < RESOURCE_UNLOAD_SCREEN_COUNT || unloadResourcesAsync is { KeepWaiting: true })
-            return;
-        closedScreenCounter = 0;
-        Log.Info("[ScreenManager]: 使われていないアセットを解放します");
-    }
 }

@@ -121,6 +121,7 @@ public sealed class StateMachineTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("Nowhere")]
+    [InlineData("Broken")]
     public void AWayThatDoesNotExistLeavesThePlayerWhereHeWas(string name)
     {
         var curtain = new Curtains();
@@ -129,6 +130,7 @@ public sealed class StateMachineTests : IDisposable
         machine.CurrentState!.Next = new StateTransition(name, null);
         machine.Update();
         curtain.Current!.Cover();
+        machine.Update();
         Assert.True(curtain.Current.IsTriggered);
         curtain.Current.Leave();
         machine.Update();
@@ -200,7 +202,7 @@ public sealed class StateMachineTests : IDisposable
         public string? GetDefaultScene(string stateName) => stateName switch
         {
             "Menu" or "Home" => "MenuScene",
-            "Battle" or "Nowhere" => stateName + "Scene",
+            "Battle" or "Nowhere" or "Broken" => stateName + "Scene",
             _ => null,
         };
 
@@ -242,7 +244,9 @@ public sealed class StateMachineTests : IDisposable
 
         public bool IsLetIn { get; private set; }
 
-        public bool IsDone => false;
+        public bool IsError => name == "BrokenScene";
+
+        public bool IsDone => IsError;
 
         public float Progress => 0.9f;
 

@@ -1,11 +1,12 @@
 using Brannock.AssetBundles;
+using Brannock.StateManagement;
 using Brannock.Utility;
 using Engine;
 
 namespace Brannock.SceneManagement;
 
 /// <summary>Loads scenes by name, each from a bundle of its own, and says which one is active. A scene that is not active can be parked: switched off until it is active again.</summary>
-public sealed class GameSceneManager : Component
+public sealed class GameSceneManager : Component, ISceneManager
 {
     private static GameSceneManager? instance;
 
@@ -67,6 +68,9 @@ public sealed class GameSceneManager : Component
         request.StartAfter(bundleName, AssetBundles.AssetBundles.WaitUntilAllFinished(bundleName, ""));
         return request;
     }
+
+    ISceneLoadRequest? ISceneManager.LoadScene(string sceneName, Action<ISceneLoadRequest> onComplete, Action<ISceneLoadRequest> onActivationRequired) =>
+        LoadScene(sceneName, false, LoadSceneMode.Single, onComplete, onActivationRequired);
 
     /// <summary>Ends a scene and all in it. If it was the active one, another open scene takes its place.</summary>
     public SceneUnloadRequest UnloadScene(string sceneName)

@@ -1,7 +1,7 @@
 using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.ObjectPool;
-using Brannock.Utility;
+using Brannock.StateManagement;
 using Engine;
 
 namespace Brannock.SceneManagement;
@@ -12,7 +12,7 @@ public sealed class SceneLoadRequest(
     LoadSceneMode mode,
     bool allowSceneActivation,
     Action<SceneLoadRequest>? onLoadingComplete,
-    Action<SceneLoadRequest>? onActivationRequired) : ILoadableProgress, IWait
+    Action<SceneLoadRequest>? onActivationRequired) : ISceneLoadRequest, IWait
 {
     private BundleWaitRequest? sceneBundleWaitRequest;
     private SceneLoad? asyncOperation;
