@@ -35,6 +35,9 @@ internal static class Palette
 
     public static SKColor Danger { get; } = Colors["danger"];
 
+    /// <summary>A colour by its name in the style sheet.</summary>
+    public static SKColor? Find(string name) => Colors.TryGetValue(name, out var color) ? color : null;
+
     public static SKColor Of(Element element) => element switch
     {
         Element.Light => Colors["light"],

@@ -1,12 +1,14 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
+using Content.Pictures;
 using CsvHelper;
 
 namespace Content.Screens;
 
-/// <summary>The texts of one category: a table with the columns key, ja and en.</summary>
+/// <summary>The texts of one category: a table with the columns key, ja and en. Markup may name the palette's colours, as in <c>&lt;color=gold&gt;</c>.</summary>
 /// <param name="Terms">The full terms, as templates name them.</param>
 /// <param name="Mistakes">What is wrong in the table, with file and line.</param>
-internal sealed record TextList(string Category, string Csv, IReadOnlyList<string> Terms, IReadOnlyList<string> Mistakes)
+internal sealed partial record TextList(string Category, string Csv, IReadOnlyList<string> Terms, IReadOnlyList<string> Mistakes)
 {
     private static readonly string[] languages = ["ja", "en"];
 
@@ -17,6 +19,13 @@ internal sealed record TextList(string Category, string Csv, IReadOnlyList<strin
     {
         var (category, csv) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
         var (terms, mistakes) = (new List<string>(), new List<string>());
+        csv = ColorName().Replace(csv, tag =>
+        {
+            if (Palette.Find(tag.Groups[1].Value) is { } color)
+                return $"<color=#{color.Red:x2}{color.Green:x2}{color.Blue:x2}>";
+            mistakes.Add($"texts/{category}.csv(1): error: There is no colour {tag.Groups[1].Value}.");
+            return tag.Value;
+        });
         using var reader = new CsvReader(new StringReader(csv), CultureInfo.InvariantCulture);
         reader.Read();
         reader.ReadHeader();
@@ -36,6 +45,9 @@ internal sealed record TextList(string Category, string Csv, IReadOnlyList<strin
 
         return new TextList(category, csv, terms, mistakes);
     }
+
+    [GeneratedRegex("<color=([a-z]+)>")]
+    private static partial Regex ColorName();
 
     private static string Placeholders(string text) =>
         string.Concat(Enumerable.Range(0, 10).Where(number => text.Contains($"{{{number}", StringComparison.Ordinal)));
