@@ -42,8 +42,9 @@ internal static class StackedSizes
             element.Find(name)!.Text ??= size;
     }
 
-    /// <summary>Whether a fitter gives the child its size, or it keeps out of the layout.</summary>
+    /// <summary>Whether a fitter gives the child its size, a component of the game's may do so, or it keeps out of the layout.</summary>
     private static bool SizesItself(Node child) => child.Components.Exists(component =>
-        (component.Type.IsAssignableTo(typeof(ILayout)) && !component.Type.IsAssignableTo(typeof(LayoutGroup)))
+        component.Type.Assembly != typeof(StackedSizes).Assembly
+        || (component.Type.IsAssignableTo(typeof(ILayout)) && !component.Type.IsAssignableTo(typeof(LayoutGroup)))
         || (component.Type == typeof(LayoutElement) && component.Find(nameof(LayoutElement.IgnoresLayout))!.Text?.Text == "true"));
 }
