@@ -7,17 +7,17 @@ internal static class OggFile
 {
     private const int BlockLength = 4096;
 
+    /// <summary>From 0 to 1. All sounds have the same, and two channels: the encoder's runs share tables that follow from these.</summary>
+    private const float Quality = 0.3f;
+
     /// <summary>Decoders leave out so many samples at the start.</summary>
     private const int LeadIn = 1024;
 
-    /// <param name="sound">What to pack.</param>
-    /// <param name="quality">From 0 to 1.</param>
-    /// <param name="isStereo">Else only the left channel is taken.</param>
-    public static byte[] Encode(SoundBuffer sound, float quality = 0.4f, bool isStereo = true)
+    public static byte[] Encode(SoundBuffer sound)
     {
-        float[][] channels = isStereo ? [WithLeadIn(sound.Left), WithLeadIn(sound.Right)] : [WithLeadIn(sound.Left)];
+        float[][] channels = [WithLeadIn(sound.Left), WithLeadIn(sound.Right)];
         var length = channels[0].Length;
-        var info = VorbisInfo.InitVariableBitRate(channels.Length, SoundBuffer.Rate, quality);
+        var info = VorbisInfo.InitVariableBitRate(channels.Length, SoundBuffer.Rate, Quality);
         // The number only has to differ between streams of one file.
         var stream = new OggStream(1);
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));

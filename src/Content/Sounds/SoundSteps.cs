@@ -9,12 +9,12 @@ internal static class SoundSteps
     public static IEnumerable<Step> All =>
     [
         new("aud_bgm", ["Sounds", "music"], output => Write(output, "aud_bgm", Directory.EnumerateFiles(Path.Combine(Sources.Folder, "music"))
-            .Select(file => Path.GetFileNameWithoutExtension(file)).Select(name => (name, new Func<byte[]>(() => OggFile.Encode(Band.Play(Score.Read(name)), 0.3f)))))),
+            .Select(file => Path.GetFileNameWithoutExtension(file)).Select(name => (name, new Func<byte[]>(() => OggFile.Encode(Band.Play(Score.Read(name)))))))),
         new("aud_se", ["Sounds"], output => Write(output, "aud_se", Effects.All.Select(effect => (effect.Key, new Func<byte[]>(() => OggFile.Encode(effect.Value())))))),
         new("aud_voice", ["Sounds", "Master/Voices.cs"], output => Write(output, "aud_voice",
         [
-            (Voices.ShortName, () => OggFile.Encode(new SoundBuffer(0.9), 0, false)),
-            (Voices.LongName, () => OggFile.Encode(new SoundBuffer(2.4), 0, false)),
+            (Voices.ShortName, () => OggFile.Encode(new SoundBuffer(0.9))),
+            (Voices.LongName, () => OggFile.Encode(new SoundBuffer(2.4))),
         ])),
     ];
 
