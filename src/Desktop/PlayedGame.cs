@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
+using Brannock.Gallery;
 using Desktop.Driving;
 using Engine;
 using Server;
@@ -48,7 +49,10 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         return 0;
     }
 
-    public string? OpenScreen(string name) => new SampleScreens(content).Open(name);
+    public string? OpenScreen(string name) =>
+        Stage.Current.FindComponent<Gallery>() is { } gallery
+            ? gallery.TryOpen(name) ? null : $"the gallery has no page {name}"
+            : new SampleScreens(content).Open(name);
 
     public string? SetFault(string words) => Server()?.Faults.TryAdd(words, out var error) == false ? error : null;
 
@@ -96,7 +100,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (options.Preview is { } name)
             Preview.Show(stage, content, name, options.Picture, Quit);
         else
-            Start.Run(options, stage, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
+            Start.Run(options, stage, content, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
         while (!hasQuit)
         {
             if (steppedTime is null)

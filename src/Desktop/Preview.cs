@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-using System.Numerics;
 using Brannock.ScreenManagement;
 using Engine;
 
@@ -19,12 +17,7 @@ internal sealed class Preview : Component
     /// <param name="quit">Called when the picture is taken.</param>
     public static void Show(Stage stage, string content, string name, string? picture, Action quit)
     {
-        var camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.Transform.Position = new Vector3(0, 0, -10);
-        camera.ClearColor = Color.Black;
-        OpenBundles(content);
-        var canvas = new SceneObject("Canvas");
-        canvas.AddComponent<Canvas>();
+        var canvas = Workbench.Open(content);
         if (Bundle.Find<SceneObject>(name) is not { } template)
             Log.Error($"There is no template {name}.");
         else if (template.GetComponent<ScreenBase>() is null)
@@ -46,14 +39,6 @@ internal sealed class Preview : Component
         canvas.AddComponent<ScreenManager>();
         if (new SampleScreens(content).Open(name) is { } problem)
             Log.Error(problem);
-    }
-
-    private static void OpenBundles(string content)
-    {
-        var newest = Directory.GetDirectories(Path.Combine(content, "bundles"))
-            .MaxBy(folder => int.TryParse(Path.GetFileName(folder), CultureInfo.InvariantCulture, out var number) ? number : 0)!;
-        foreach (var file in Directory.GetFiles(Path.Combine(newest, "Android")).Where(file => !file.EndsWith("_manifest", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
-            Bundle.FromFile(Path.GetFileName(file), file);
     }
 
     private static IEnumerator TakePicture(string file, Action quit)
