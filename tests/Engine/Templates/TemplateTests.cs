@@ -131,4 +131,31 @@ public class TemplateTests
         var one = assets.Get<SceneObject>("One").GetComponent<Partner>()!;
         Assert.Same(one, one.Other.Other);
     }
+
+    [Theory]
+    [InlineData("", "0 0 400 200")]
+    [InlineData("size='100 50'", "150 75 100 50")]
+    [InlineData("at='top' height='60'", "0 140 400 60")]
+    [InlineData("at='top left' size='100 50' pos='10 -20'", "10 130 100 50")]
+    [InlineData("at='top left' size='100 50' pos='10 -20' pivot='0.5 0.5'", "10 130 100 50")]
+    [InlineData("at='right' width='30' inset='0 10 5 20'", "365 20 30 170")]
+    [InlineData("at='stretch' size='100 50' inset='10 20'", "10 20 380 160")]
+    [InlineData("anchors='0 0 0.5 1' inset='10'", "10 10 180 180")]
+    [InlineData("anchors='0.25 0 0.25 0' size='100 50' pivot='0 0'", "100 0 100 50")]
+    [InlineData("style='bar'", "0 140 400 60")]
+    [InlineData("style='bar' size='100 50'", "150 150 100 50")]
+    public void APlaceIsWhereItsAttributesSay(string attributes, string rect)
+    {
+        _ = new Stage();
+        var assets = TemplateAssets.From(("Place.xml", $"""
+            <sheet>
+              <style name="bar" at="top" height="60"/>
+              <template name="Place" size="400 200" pivot="0 0"><panel {attributes}/></template>
+            </sheet>
+            """));
+        Assert.Empty(assets.Errors);
+        var place = assets.Get<SceneObject>("Place").Copy().Children[0].Transform;
+        var corner = place.LocalPosition + new System.Numerics.Vector3(place.Rect.Min, 0);
+        Assert.Equal(rect, FormattableString.Invariant($"{corner.X:0.##} {corner.Y:0.##} {place.Rect.Width:0.##} {place.Rect.Height:0.##}"));
+    }
 }

@@ -173,14 +173,30 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
         else if (name == "component")
             AddMainComponent(node, value);
         else if (own.Contains(name))
-            node.Own[name] = value;
+            SetOwn(node, name, value);
         else if (FindMember(node, name) is { } member)
             SetText(member, value);
         else
             AddUnknown(node, name, value);
     }
 
-    /// <summary>"Image.color" means the component, "Settings.Mode" the record in a member, "Title.text" an object that the part holds.</summary>
+    /// <summary>What says the same in another way, in a part or style, no longer counts.</summary>
+    private static void SetOwn(Node node, string name, Setting value)
+    {
+        if (name == "size")
+        {
+            node.Own.Remove("width");
+            node.Own.Remove("height");
+        }
+        else if (name == "at")
+        {
+            node.Own.Remove("anchors");
+        }
+
+        node.Own[name] = value;
+    }
+
+    /// <summary>"Picture.color" means the component, "Settings.Mode" the record in a member, "Title.text" an object that the part holds.</summary>
     private void SetInside(Node node, string first, string rest, Setting value)
     {
         if (node.Component(type => type.Name == first) is { } named)
