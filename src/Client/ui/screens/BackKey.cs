@@ -22,7 +22,7 @@ internal sealed class BackKey(Stage stage)
         {
             // Decided once a frame: what the first manager closes must not uncover the next one to the same press.
             decidedIn = stage.Clock.FrameCount;
-            receiver = managers.Where(candidate => candidate.ActiveScreen is not null).MaxBy(OrderOf);
+            receiver = managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
         }
 
         return receiver == manager;

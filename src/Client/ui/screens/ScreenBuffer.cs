@@ -7,10 +7,12 @@ public sealed class ScreenBuffer
 {
     private readonly List<SceneObject> screenBuffer = [];
 
-    /// <summary>False when a screen of that name is there already; that one stays.</summary>
+    /// <summary>
+    /// False when a screen of that name was put aside already; that one stays. Those that the player sees may share a name: a dialog may lie over another of its kind.
+    /// </summary>
     public bool Add(SceneObject screen)
     {
-        if (Exists(screen.Name))
+        if (!screen.ActiveSelf && screenBuffer.Exists(other => other.Exists() && other.Name == screen.Name && !other.ActiveSelf))
         {
             Log.Error($"[ScreenBuffer]: {screen.Name}：スクリーンは既にScreenBufferに追加されています");
             return false;
@@ -23,7 +25,7 @@ public sealed class ScreenBuffer
     public bool Exists(string screenName) => Find(screenName) is not null;
 
     /// <summary>The screen of a name, which stays in.</summary>
-    public SceneObject? Find(string screenName) => screenBuffer.Find(screen => screen.Exists() && screen.Name == screenName);
+    public SceneObject? Find(string screenName) => screenBuffer.FindLast(screen => screen.Exists() && screen.Name == screenName);
 
     /// <summary>Takes a screen out; null when there is none of that name.</summary>
     public SceneObject? Get(string screenName) => Take(screen => screen.Name == screenName);

@@ -31,6 +31,9 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
     public bool CanReceiveEvents => true;
 
+    /// <summary>Whether the back key has anything to do here.</summary>
+    internal bool IsShowing => ActiveScreen is not null || DialogScreenManager?.ActiveScreen is not null;
+
     private bool IsChildrenLoadingDone => children.All(child => child.IsLoadingDone);
 
     /// <summary>Whether every bit of a check is set.</summary>
@@ -162,7 +165,11 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     }
 
     /// <summary>Puts a screen aside; opening it by its name brings it back.</summary>
-    public void HideScreen(ScreenBase screen) => HandleOldScreen(screen, ScreenOption.KeepOldScreen);
+    public void HideScreen(ScreenBase screen)
+    {
+        HandleOldScreen(screen, ScreenOption.KeepOldScreen);
+        activeScreen ??= screenBuffer.GetNextActiveScreen()?.GetComponent<ScreenBase>();
+    }
 
     public void CloseActiveScreen()
     {
@@ -262,6 +269,13 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             screen.Activate();
         else
             BeginLoading(screen);
+        if (!screen.Exists())
+        {
+            // It found nothing to show and has closed again.
+            ActiveScreen?.SetInteractable(true);
+            return null;
+        }
+
         if (HasFlag(request.Options, ScreenOption._IsPreload))
             return screen;
 
@@ -291,6 +305,8 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             screen.Activate();
         else
             AwaitLoading(screen);
+        if (!screen.Exists())
+            return;
         screen.SceneObject.MoveToFront();
         if (!HasFlag(options, ScreenOption.OnScreen))
             MoveFrameToFront();
@@ -305,10 +321,11 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     {
         if (HasFlag(options, ScreenOption.KeepOldScreen))
         {
-            screenBuffer.Add(lastScreen.SceneObject);
             lastScreen.IsHidden = true;
             lastScreen.Deactivate();
             ReleaseMask(lastScreen);
+            if (!screenBuffer.Add(lastScreen.SceneObject))
+                End(lastScreen);
         }
         else if (HasFlag(options, ScreenOption.OnScreen))
         {

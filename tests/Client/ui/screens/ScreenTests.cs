@@ -54,6 +54,37 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void DialogsOfOneKindLieOverEachOther()
+    {
+        foreach (var name in new[] { "PlainDialog", "PlainDialog", "OtherDialog" })
+            main.DisplayDialog(name, null, ScreenOption.OnScreen);
+        game.Run(1);
+        var shown = main.DialogScreenManager!.SceneObject.Children.Reverse().ToList();
+        foreach (var dialog in shown)
+        {
+            Assert.Same(dialog, Dialog!.SceneObject);
+            game.Press(Key.Escape);
+        }
+
+        Assert.Equal((3, null), (shown.Count, Dialog));
+    }
+
+    [Theory]
+    [InlineData(ScreenOption.None)]
+    [InlineData(ScreenOption.OnScreen)]
+    [InlineData(ScreenOption.UseTransition)]
+    public void AScreenWithNothingToShowLeavesTheOldOneInUse(ScreenOption options)
+    {
+        var first = Active;
+        var data = new ScreenData();
+        data.SetValue("is empty", true);
+        main.ChangeScreen("SecondScreen", data, options);
+        game.Run(1);
+        Assert.Same(first, Active);
+        Assert.True(Takes(first));
+    }
+
+    [Fact]
     public void ATransitionThatIsRefusedChangesNothing()
     {
         var first = Active;

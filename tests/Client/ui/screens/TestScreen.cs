@@ -27,6 +27,8 @@ internal sealed class TestScreen : ScreenBase
         if (screenData.GetValue<string>("picture") is not { } address)
         {
             FinishLoading();
+            if (screenData.GetValue<bool>("is empty"))
+                CloseScreen();
             return;
         }
 
