@@ -1,1 +1,1 @@
-return JsonBenchmark.Run() & TemplateBenchmark.Run() ? 0 : 1;
+return JsonBenchmark.Run() & TemplateBenchmark.Run() & UpdateBenchmark.Run() ? 0 : 1;

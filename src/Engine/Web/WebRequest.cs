@@ -17,6 +17,7 @@ public sealed class WebRequest : IWait, IDisposable
     private SilenceWatch? watch;
     private WebTransfer? transfer;
     private volatile WebReply? reply;
+    private bool isTaken;
 
     private WebRequest(HttpMethod method, string url, byte[]? body = null)
     {
@@ -61,8 +62,15 @@ public sealed class WebRequest : IWait, IDisposable
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>What the body was decoded into; null before that and after an error.</summary>
-    public object? Asset => reply?.Asset;
+    /// <summary>What the body was decoded into; null before that and after an error. Who asks for it takes it over.</summary>
+    public object? Asset
+    {
+        get
+        {
+            isTaken |= IsDone;
+            return reply?.Asset;
+        }
+    }
 
     public static WebRequest Get(string url) => new(HttpMethod.Get, url);
 
@@ -136,7 +144,12 @@ public sealed class WebRequest : IWait, IDisposable
             watch?.Cancel();
     }
 
-    public void Dispose() => Abort();
+    public void Dispose()
+    {
+        Abort();
+        if (!isTaken)
+            (Asset as Bundle)?.Unload(true);
+    }
 
     private async Task Run()
     {

@@ -35,6 +35,9 @@ internal sealed class BundleGame : IAssetBundleUpdateCallbackHandler
     /// <summary>The download sizes that the player was asked about.</summary>
     public List<long> Questions { get; } = [];
 
+    /// <summary>How many bundles the update has fetched.</summary>
+    public int Downloads { get; private set; }
+
     /// <summary>Whether the start has succeeded; null until it has ended.</summary>
     public bool? HasStarted { get; private set; }
 
@@ -77,9 +80,7 @@ internal sealed class BundleGame : IAssetBundleUpdateCallbackHandler
         statusController.Continue();
     }
 
-    public void OnDownloadStarted(BundleDownloadList downloadList)
-    {
-    }
+    public void OnDownloadStarted(BundleDownloadList downloadList) => Downloads = downloadList.Count;
 
     public void OnUpdateComplete(GameUpdateResult updateResult) => Result = updateResult;
 

@@ -67,6 +67,7 @@ public sealed class LoadingTests : IDisposable
         var random = new Random(1);
         var running = new List<IAssetLoadRequest>();
         var succeeded = 0;
+        var open = Bundle.Open.Count;
         for (var round = 0; round < 400; round++)
         {
             var name = bundles[random.Next(bundles.Length)].Name;
@@ -83,7 +84,7 @@ public sealed class LoadingTests : IDisposable
         stage.Await(() => running.TrueForAll(request => request.IsDone), "A request has no end");
         GiveBack([.. running]);
         Assert.InRange(succeeded, 50, 399);
-        Assert.Equal(0, Service.NumLoadedBundles);
+        Assert.Equal((0, open), (Service.NumLoadedBundles, Bundle.Open.Count));
         Assert.All(bundles, bundle => Assert.Null(Service.GetAssetBundleMeta(bundle.Name)));
 
         void GiveBack(List<IAssetLoadRequest> done)

@@ -1,7 +1,6 @@
 using Brannock.AssetBundles;
 using Brannock.Utility;
 using Engine;
-using Xunit;
 
 namespace Client.Tests;
 
@@ -39,9 +38,13 @@ internal static class Publisher
                 writer.AddText(bundle.Asset, bundle.Text);
                 foreach (var picture in bundle.Pictures)
                     writer.AddPicture(picture, Dot);
-                var info = writer.Write(Path.Combine(sourceFolder, bundle.Name));
+                var file = writer.ToArray();
+                var info = BundleInfo.Of(file);
+                var path = Path.Combine(sourceFolder, bundle.Name);
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                File.WriteAllBytes(path, file);
                 lengths[bundle.Name] = info.Length;
-                var needs = bundle.Needs.Select(name => own.FindIndex(other => other.Name == name) is >= 0 and var index ? index : 999);
+                var needs = bundle.Needs.Select(name => own.FindIndex(other => other.Name == name) is >= 0 and var index ? index : 99999);
                 lines.Add($$"""{"id":{{id}},"n":"{{bundle.Name}}","sz":{{info.Length}},"crc":{{info.Crc}},"h":"{{info.Hash}}","dep":[{{string.Join(',', needs)}}]}""");
             }
 
