@@ -18,6 +18,8 @@ internal sealed class PlayerFolder : IDisposable
     public void Dispose()
     {
         SettingsManager.ClearCache();
+        ClientIdHelper.SaveClientId("", "", true);
+        ClientIdHelper.LoadClientId();
         Directory.Delete(Files.Persistent, true);
         Files.Persistent = old;
     }

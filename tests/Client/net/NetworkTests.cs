@@ -21,7 +21,7 @@ public sealed class NetworkTests : IDisposable
     public void A_new_player_registers_and_is_known_from_then_on()
     {
         game.Start();
-        var client = ClientIdHelper.ClientId;
+        var client = ClientIdHelper.ClientId!;
         Assert.True(NetworkManager.IsInitialized && NetworkManager.HttpServer!.IsSessionValid && client.Length > 0);
 
         GameDatabase.Player.DeviceToken = "token";

@@ -55,7 +55,7 @@ internal sealed class OnlineGame : IDisposable
     {
         Server.Requests.Take();
         Run(Network.Initialize(ClientIdHelper.ClientId, new GameNetworkConfigFactory()));
-        if (NetworkManager.IsInitialized && ClientIdHelper.ClientId.Length == 0)
+        if (NetworkManager.IsInitialized && !ClientIdHelper.HasClientId)
             Run(Network.InitializeSession(new RegisterSessionArgs(NetworkManager.HttpServer!, "", 2, "", "Mika", "ja")));
     }
 

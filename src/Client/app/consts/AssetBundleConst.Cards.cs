@@ -27,6 +27,15 @@ public static partial class AssetBundleConst
         public const string BundleName = "tex_charaimages";
     }
 
+    /// <summary>The plates by which players show themselves.</summary>
+    public static class Avatars
+    {
+        public const string BundleName = "tex_avatars";
+
+        /// <summary>Stands in for a missing plate.</summary>
+        public const string FallbackName = "10000501";
+    }
+
     /// <summary>The parts that cards are dressed with.</summary>
     public static class CardAccessory
     {

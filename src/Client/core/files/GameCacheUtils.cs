@@ -3,11 +3,11 @@ namespace Brannock.Utility;
 /// <summary>Keeps objects in memory until another screen takes them.</summary>
 public static class GameCacheUtils
 {
-    private static readonly Dictionary<string, object> dict = [];
+    private static readonly Dictionary<string, object?> dict = [];
 
-    public static void SetData(CacheName name, object data) => SetData(name.ToString(), data);
+    public static void SetData(CacheName name, object? data) => SetData(name.ToString(), data);
 
-    public static void SetData(string name, object data) => dict[name] = data;
+    public static void SetData(string name, object? data) => dict[name] = data;
 
     public static T? GetData<T>(CacheName name) => GetData<T>(name.ToString());
 

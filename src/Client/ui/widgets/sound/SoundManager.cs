@@ -285,7 +285,8 @@ public sealed class SoundManager : Component
         instance = this;
         SEVolume = new SeVolumeHelper(soundMixer);
         VoiceVolume = new VoiceVolumeHelper(soundMixer);
-        var settings = GameDatabase.PlayerSettings;
+        if (GameDatabase.PlayerSettings is not { } settings)
+            return;
         isMute = settings.IsMute;
         BGMVolume = settings.VolumeBGM;
         SEVolume.ChangeVolume(settings.VolumeSE);

@@ -1,0 +1,85 @@
+using Engine;
+
+/// <summary>
+/// Who this device is to the server. The client id opens the account, so only the player's own account of the machine can read the files.
+/// </summary>
+public static class ClientIdHelper
+{
+    private const string USERID_FILENAME = "__userid";
+    private const string Separator = "|||";
+
+    private static string? clientId;
+    private static string? openId;
+
+    /// <summary>The proof of who the player is, for the server alone; null or empty when the device is new.</summary>
+    public static string? ClientId => Known(ref clientId);
+
+    /// <summary>How other players know him.</summary>
+    public static string? OpenId => Known(ref openId);
+
+    public static bool HasClientId => !string.IsNullOrEmpty(ClientId);
+
+    private static string MainFile => Path.Combine(Files.Persistent, USERID_FILENAME);
+
+    private static string BackupFile => MainFile + ".bak";
+
+    /// <summary>Lets the game know who the player is. False when the device is new.</summary>
+    public static bool LoadClientId() => TryLoad(MainFile) || TryLoad(BackupFile);
+
+    /// <summary>Makes the device another player's. The game itself still knows the old one until it starts anew.</summary>
+    /// <exception cref="IOException">The files could not be written; or they have a player already, who may not be replaced.</exception>
+    public static void SaveClientId(string clientId, string openId, bool allowOverwrite)
+    {
+        if (!allowOverwrite && (HasAccount(MainFile) || HasAccount(BackupFile)))
+            throw new IOException("File Already Exists");
+        var content = $"{clientId}{Separator}{openId}";
+        Files.Write(MainFile, content, true);
+        Files.Write(BackupFile, content, true);
+        GameDatabase.InitPlayer(openId);
+    }
+
+    private static string? Known(ref string? id)
+    {
+        if (string.IsNullOrEmpty(id))
+            LoadClientId();
+        return id;
+    }
+
+    private static bool TryLoad(string path)
+    {
+        try
+        {
+            if (!File.Exists(path))
+                return false;
+            if (Read(path) is not [var client, var open, ..])
+            {
+                Log.Error("[UserManager]: クライアントIDを見つけられません");
+                return false;
+            }
+
+            (clientId, openId) = (client, open);
+            GameDatabase.InitPlayer(open);
+            return true;
+        }
+        catch (Exception)
+        {
+            // What cannot be read counts as none: there is the backup, and then the way of a new player.
+            return false;
+        }
+    }
+
+    /// <summary>Whether a file opens an account. A damaged one does not, so it may be replaced.</summary>
+    private static bool HasAccount(string path)
+    {
+        try
+        {
+            return File.Exists(path) && Read(path) is [{ Length: > 0 }, _, ..];
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
+
+    private static string[] Read(string path) => File.ReadAllText(path).Split(Separator);
+}

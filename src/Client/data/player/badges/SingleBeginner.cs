@@ -1,0 +1,5 @@
+/// <summary>Whether the player knows the battles against the computer.</summary>
+public sealed class SingleBeginner : BeginnerFlag
+{
+    public bool SingleCleared => IsCleared;
+}

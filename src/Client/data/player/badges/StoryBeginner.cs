@@ -1,0 +1,5 @@
+/// <summary>Whether the player knows the story.</summary>
+public sealed class StoryBeginner : BeginnerFlag
+{
+    public bool StoryCleared => IsCleared;
+}
