@@ -18,7 +18,7 @@ internal static class TemplateBenchmark
         var root = new SceneObject("Root");
         var byHand = double.MaxValue;
         var byCopy = double.MaxValue;
-        for (var round = 0; round < 100; round++)
+        for (var round = 0; round < 600; round++)
         {
             byHand = Math.Min(byHand, Time(stage, () => MakeByHand(root)));
             byCopy = Math.Min(byCopy, Time(stage, () => template.Copy(root)));
