@@ -34,7 +34,19 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     /// <summary>Whether the back key has anything to do here.</summary>
     internal bool IsShowing => ActiveScreen is not null || DialogScreenManager?.ActiveScreen is not null;
 
-    private bool IsChildrenLoadingDone => children.All(child => child.IsLoadingDone);
+    private bool IsChildrenLoadingDone
+    {
+        get
+        {
+            foreach (var child in children)
+            {
+                if (!child.IsLoadingDone)
+                    return false;
+            }
+
+            return true;
+        }
+    }
 
     /// <summary>Whether every bit of a check is set.</summary>
     public static bool HasFlag(ScreenOption options, ScreenOption check) => (options & check) == check;
