@@ -15,7 +15,12 @@ public sealed class PictureTests : IDisposable
 
     public PictureTests()
     {
-        Publisher.Publish(server.ContentFolder, 1, new("tex_cards", "") { Pictures = ["10", "20", "99999"] }, new("tex_shields", "") { Pictures = ["30", "99999"] });
+        Publisher.Publish(
+            server.ContentFolder,
+            1,
+            new("tex_cards", "") { Pictures = ["10", "20", "99999"] },
+            new("tex_shields", "") { Pictures = ["30", "99999"] },
+            new("card_accessory", "") { Pictures = ["Attribute_Blue", "Card_Flame2_SR"] });
         new BundleGame(server.Game.ApiAddress).StartWhole(stage);
         templates.Get<SceneObject>("CardManagers").Copy();
     }
@@ -77,6 +82,23 @@ public sealed class PictureTests : IDisposable
         view.SceneObject.Destroy();
         stage.Await(() => calls == 4);
         Assert.Null(card.CardImage);
+    }
+
+    [Theory]
+    [InlineData(7, CardRarity.SR, "99999 Card_Flame2_SR Attribute_Blue", true)]
+    [InlineData(7, CardRarity.EX, "99999 - Attribute_Blue", false)]
+    [InlineData(4, CardRarity.EX, "Attribute_Blue", true)]
+    [InlineData(0, CardRarity.EX, "", true)]
+    public void ACardsPicturesAreLoadedTogether(int wanted, CardRarity rarity, string names, bool complete)
+    {
+        var pictures = new CardSprite(wanted);
+        Assert.Equal(wanted == 0, pictures.IsLoaded);
+        bool? outcome = null;
+        pictures.LoadSprite(new Card(new MasterCardData(new MasterCardData.Data { id = 9, element = Element.Water, rarity = rarity })), isComplete => outcome = isComplete);
+        stage.Await(() => outcome is not null);
+        Assert.Equal(complete, outcome);
+        var loaded = Enum.GetValues<CardSpriteType>().Where(type => (wanted & (int)type) != 0).Select(type => pictures.GetSprite(type)?.Name ?? "-");
+        Assert.Equal(names, string.Join(' ', loaded));
     }
 
     private static void Load(CardImageUI view, string order, Action callback)
