@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Where the picture goes: a window, or nowhere in a headless run. Everything else of the game is the same in both.</summary>
 public abstract class Display
 {
+    private Rect? safeArea;
+
     /// <summary>The display in use; a headless one until the program opens a window.</summary>
     public static Display Current { get; set; } = new HeadlessDisplay(720, 1280);
 
@@ -10,6 +12,13 @@ public abstract class Display
     public abstract int Width { get; }
 
     public abstract int Height { get; }
+
+    /// <summary>The part that nothing of the device hides, in pixels from the lower left; the whole area unless somebody knows better.</summary>
+    public Rect SafeArea
+    {
+        get => safeArea ?? new Rect(0, 0, Width, Height);
+        set => safeArea = value;
+    }
 
     public abstract void Draw(DrawList list);
 

@@ -1,0 +1,27 @@
+/// <summary>What this program is towards servers and bundles, and what its platform has to be asked for.</summary>
+public static class PlatformUtility
+{
+    /// <summary>Servers know one platform; every desktop is that one to them.</summary>
+    private const int PlatformId = 2;
+
+    /// <summary>The platform whose bundles are loaded.</summary>
+    public static GamePlatform Platform { get; set; } = GamePlatform.Android;
+
+    public static string GetPlatformName() => GetPlatformForAssetBundles(Platform) ?? "";
+
+    /// <summary>The name of a platform in the addresses of bundles; null where it has none.</summary>
+    public static string? GetPlatformForAssetBundles(GamePlatform platform) => platform switch
+    {
+        GamePlatform.MacPlayer => "OSX",
+        GamePlatform.WindowsPlayer => "Windows",
+        GamePlatform.IPhone => "iOS",
+        GamePlatform.Android => "Android",
+        GamePlatform.WebPlayer => "WebGL",
+        _ => null,
+    };
+
+    public static int GetPlatformId() => PlatformId;
+
+    /// <summary>Whether the player is being asked for a permission; the callback then runs afterwards. A desktop has granted everything.</summary>
+    public static bool ShowRunTimePermission(string permission, Action? callback) => false;
+}
