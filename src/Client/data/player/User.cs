@@ -193,8 +193,8 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
 
     public void SetGuildId(string? id) => userGuildData.SetGuildId(id);
 
-    /// <summary>Loads the picture of the present plate, and keeps it. Without any picture nobody is called back.</summary>
-    public void LoadPlateSprite(Action<Sprite>? callback) => GameUtility.LoadPlateSprite(PlateId, sprite =>
+    /// <summary>Loads the picture of the present plate, and keeps it. Calls back with nothing where there is none.</summary>
+    public void LoadPlateSprite(Action<Sprite?>? callback) => GameUtility.LoadPlateSprite(PlateId, sprite =>
     {
         SetPlateSprite(sprite);
         callback?.Invoke(sprite);

@@ -15,6 +15,24 @@ public static partial class GameUtility
     /// <summary>A shield's name; the word for shields when the id is unknown.</summary>
     public static string ShieldName(int? masterId) => NameOr(Shield(masterId ?? 0)?.Name, "Common/common_75");
 
+    /// <summary>The player's cards with their numbers.</summary>
+    public static List<UICardData> GetUserCardData() =>
+    [
+        .. from owned in GameDatabase.UserCard.Cards.Values
+           let card = Card(owned.MasterId)
+           where card is not null
+           select new UICardData(card) { Num = owned.Num },
+    ];
+
+    /// <summary>The player's shields with their numbers.</summary>
+    public static List<UICardData> GetUserShieldData() =>
+    [
+        .. from owned in GameDatabase.UserCard.Shields.Values
+           let shield = Shield(owned.MasterId)
+           where shield is not null
+           select new UICardData(shield) { Num = owned.Num },
+    ];
+
     /// <summary>All cards of the game but some.</summary>
     public static List<UICardData> GetMasterCardData(List<UICardData>? except = null) =>
         [.. AllBut(except, CardManager.Instance?.GetCardMasterData(), card => card.MasterId).Select(card => new UICardData(card))];

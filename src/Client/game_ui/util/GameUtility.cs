@@ -1,10 +1,15 @@
 using System.Numerics;
+using Brannock.AssetBundles;
+using Brannock.Utility;
 using Engine;
 
 /// <summary>Small helpers that many screens share.</summary>
 public static partial class GameUtility
 {
     private const float FadeSeconds = 0.5f;
+
+    /// <summary>Where the player of stories keeps what it has loaded.</summary>
+    public static string ScenarioCachePath => Path.Combine(Files.Persistent, "scenarios");
 
     public static Vector3 SetPositionX(Vector3 position, float x) => position with { X = x };
 
@@ -91,6 +96,17 @@ public static partial class GameUtility
 
     /// <summary>Lets an object vanish; see <see cref="DoFadeIn"/>.</summary>
     public static void DoFadeOut(SceneObject target, Action? onComplete) => Fade(target, 0, onComplete);
+
+    /// <summary>Forgets all that the game could get again, and what was set on this device; the player keeps his account.</summary>
+    public static void ClearCache()
+    {
+        if (AssetBundles.IsServiceReady)
+            AssetBundles.ClearCache();
+        GameDatabase.ClearCache();
+        if (FileUtils.SafeDeleteFolder(GameDataUtils.DataPath, true))
+            FileUtils.EnsurePath(GameDataUtils.DataPath);
+        FileUtils.SafeDeleteFolder(ScenarioCachePath, true);
+    }
 
     private static void Fade(SceneObject target, float alpha, Action? onComplete) =>
         target.GetComponent<OpacityGroup>()?.FadeTo(alpha, FadeSeconds).OnEnd(() => onComplete?.Invoke());
