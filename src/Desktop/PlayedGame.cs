@@ -139,6 +139,13 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     private Driver StartDriver(Stage stage)
     {
+        // Whoever reads a journey's outcome looks for what went wrong.
+        var sink = Log.Sink;
+        Log.Sink = (level, line) =>
+        {
+            if (level != LogLevel.Info)
+                sink(level, line);
+        };
         var root = new SceneObject("Driver");
         stage.Scenes.Keep(root);
         var made = root.AddComponent<Driver>();

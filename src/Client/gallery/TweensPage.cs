@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
 
@@ -42,8 +43,12 @@ public class TweensPage : GalleryPage
     [Fill]
     private Label counting;
 
-    protected override void OnStarted()
+    protected override void OnStarted() => StartTask(MoveAll());
+
+    private IEnumerator MoveAll()
     {
+        // The layout places everything first.
+        yield return Wait.EndOfFrame;
         foreach (var ease in Enum.GetValues<Ease>())
             ((EaseLane)lane.CopyObject(lanes)).Run(ease);
 
@@ -52,7 +57,7 @@ public class TweensPage : GalleryPage
         colored.ColorTo(new Color(0.94f, 0.38f, 0.29f), 1).BackAndForth();
         fading.FadeTo(0.1f, 0.8f).BackAndForth();
         resizing.Transform.ResizeTo(new Vector2(96, 72), 0.9f).Eased(Ease.ExpoInOut).BackAndForth();
-        roaming.Transform.MoveThrough([.. Corners()], 3).Looped();
+        roaming.Transform.MoveThrough(Corners(), 3).Looped();
         new Sequence()
             .Then(hopping.Transform.MoveAnchoredYTo(24, 0.3f))
             .Then(hopping.Transform.MoveAnchoredYTo(-18, 0.3f).Eased(Ease.QuadIn))
@@ -65,7 +70,7 @@ public class TweensPage : GalleryPage
     }
 
     /// <summary>Around the middle of its plate, back to where it begins.</summary>
-    private IEnumerable<Vector3> Corners()
+    private List<Vector3> Corners()
     {
         ReadOnlySpan<Vector3> ways = [new(36, 0, 0), new(0, 28, 0), new(-36, 0, 0), new(0, -28, 0), new(36, 0, 0)];
         var corners = new List<Vector3>();

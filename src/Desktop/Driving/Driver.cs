@@ -15,10 +15,12 @@ internal sealed class Driver : Component
 {
     private const double FindSeconds = 10;
 
+    private const string Steps = "wait NAME [SECONDS], run SECONDS, tap NAME [TIMES], hold NAME [SECONDS], drag NAME X Y [SECONDS], wheel NAME STEPS, type NAME TEXT, "
+        + "paste NAME TEXT, key NAME, expect NAME TEXT, see TEXT, expect-gone NAME, open NAME, tree, picture FILE, server PATH FAULT, requests, play OPTIONS, restart, kill, quit";
+
     private readonly ConcurrentQueue<string> steps = new();
     private readonly AutoResetEvent arrived = new(false);
     private string? problem;
-
 
     public IDrivenGame Game { get; set; } = null!;
 
@@ -79,6 +81,8 @@ internal sealed class Driver : Component
                 return PassTime(Number(words[0]));
             case ("tap", 1):
                 return Press(words[0], 0);
+            case ("tap", 2):
+                return TapQuickly(words[0], (int)Number(words[1]));
             case ("hold", 1 or 2):
                 return Press(words[0], words.Length == 2 ? Number(words[1]) : 0.8);
             case ("drag", 3 or 4):
@@ -87,10 +91,14 @@ internal sealed class Driver : Component
                 return Wheel(words[0], (float)Number(words[1]));
             case ("type", >= 1):
                 return Type(words[0], rest[words[0].Length..].TrimStart());
+            case ("paste", >= 2):
+                return Paste(words[0], rest[words[0].Length..].TrimStart());
             case ("key", 1):
                 return PressKey(words[0]);
             case ("expect", >= 2):
                 return Expect(words[0], rest[words[0].Length..].TrimStart());
+            case ("see", >= 1):
+                return See(rest);
             case ("expect-gone", 1):
                 return ExpectGone(words[0]);
             case ("open", 1):
@@ -112,7 +120,7 @@ internal sealed class Driver : Component
                 Game.Quit();
                 return null;
             default:
-                problem = "there is no such step";
+                problem = "there is no such step, or it needs other words: " + Steps;
                 return null;
         }
     }
@@ -184,6 +192,21 @@ internal sealed class Driver : Component
         yield return null;
     }
 
+    /// <summary>Taps so fast that all arrives within one frame.</summary>
+    private IEnumerator TapQuickly(string name, int count)
+    {
+        Vector2 place = default;
+        yield return Reach(name, found => place = found);
+        for (var i = 0; i < count && problem is null; i++)
+        {
+            Input.Post(new InputEvent(InputKind.PointerDown, place));
+            Input.Post(new InputEvent(InputKind.PointerUp, place));
+        }
+
+        yield return null;
+        yield return null;
+    }
+
     /// <summary>Drags by canvas units within some seconds, so that speed matters as it does for a hand.</summary>
     private IEnumerator Drag(string name, Vector2 way, double seconds)
     {
@@ -223,6 +246,18 @@ internal sealed class Driver : Component
         yield return null;
     }
 
+    private IEnumerator Paste(string name, string text)
+    {
+        yield return Press(name, 0);
+        if (problem is not null)
+            yield break;
+        Clipboard.Text = text;
+        Input.Post(new InputEvent(InputKind.KeyDown, Key: Key.V, Control: true));
+        Input.Post(new InputEvent(InputKind.KeyUp, Key: Key.V, Control: true));
+        yield return null;
+        yield return null;
+    }
+
     private IEnumerator PressKey(string name)
     {
         if (!Enum.TryParse<Key>(name, out var key))
@@ -245,6 +280,21 @@ internal sealed class Driver : Component
         {
             if (Stage.Current.Clock.Time >= end)
                 problem = shown is null ? "it shows no text" : $"it shows \"{shown}\"";
+            yield return null;
+        }
+    }
+
+    private IEnumerator See(string text)
+    {
+        var end = Stage.Current.Clock.Time + FindSeconds;
+        while (!Visible.Texts().Contains(text))
+        {
+            if (Stage.Current.Clock.Time >= end)
+            {
+                problem = $"no text like that; there is {Numbered(Visible.Texts().Select(shown => $"\"{shown}\""))}";
+                yield break;
+            }
+
             yield return null;
         }
     }

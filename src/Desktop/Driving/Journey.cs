@@ -4,12 +4,13 @@ namespace Desktop.Driving;
 
 /// <summary>
 /// Plays a script: starts the game as a process of its own and hands it one step after the other,
-/// so that a journey can also end, kill and restart the game.
+/// so that a journey can also end, kill and restart the game. "play OPTIONS" starts it anew with these options besides.
 /// </summary>
 internal sealed class Journey(string[] gameWords, string script, bool conversation)
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
+    private string[] ownWords = [];
     private Process? game;
 
     /// <summary>Runs to the end; the exit code is 1 when a step failed, and one line has named it.</summary>
@@ -36,7 +37,6 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
 
     private int Play(TextReader steps)
     {
-        Start();
         for (var number = 1; steps.ReadLine() is { } line; number++)
         {
             var step = line.Trim();
@@ -66,24 +66,34 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
     /// <summary>Carries out one step; answers what went wrong, or null.</summary>
     private string? Take(string step)
     {
-        switch (step)
+        switch (step.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            case "kill":
+            case ["kill"]:
                 Kill();
                 Start();
                 return null;
-            case "restart":
-                if (Ask("quit") is { } problem)
-                    return problem;
-                Start();
-                return null;
+            case ["play", .. var words]:
+                ownWords = words;
+                return Restart();
+            case ["restart"]:
+                return Restart();
             default:
                 return Ask(step);
         }
     }
 
+    private string? Restart()
+    {
+        if (game is not null && Ask("quit") is { } problem)
+            return problem;
+        Start();
+        return null;
+    }
+
     private string? Ask(string step)
     {
+        if (game is null)
+            Start();
         game!.StandardInput.WriteLine(step);
         while (game.StandardOutput.ReadLine() is { } answer)
         {
@@ -108,7 +118,7 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
     private void Start()
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
-        foreach (var word in gameWords)
+        foreach (var word in gameWords.Concat(ownWords))
             start.ArgumentList.Add(word);
         start.ArgumentList.Add("--driven");
         game?.Dispose();

@@ -25,6 +25,8 @@ internal static class Visible
 
     public static IEnumerable<string> Names() => All().Where(thing => thing.Components.Count > 0).Select(thing => thing.Name);
 
+    public static IEnumerable<string> Texts() => All().Select(thing => thing.GetComponent<Label>()?.Text).OfType<string>();
+
     /// <summary>The text of the first label at or below the named object.</summary>
     public static string? TextOf(string name) => Find(name)?.GetComponentBelow<Label>()?.Text;
 

@@ -38,8 +38,10 @@ internal static class StackedSizes
     {
         if (child.Component(type => type == typeof(LayoutElement)) is not { } element)
             return;
-        foreach (var name in (ReadOnlySpan<string>)["Min" + way, "Preferred" + way])
-            element.Find(name)!.Text ??= size;
+        element.Find("Preferred" + way)!.Text ??= size;
+        // What a part has by itself may shrink where many stand side by side.
+        if (size.Source.Parent == child.Source)
+            element.Find("Min" + way)!.Text ??= size;
     }
 
     /// <summary>Whether a fitter gives the child its size, a component of the game's may do so, or it keeps out of the layout.</summary>

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Shows and moves the seen part of something longer.</summary>
 public class ScrollBar : SlidingControl
 {
+    /// <summary>The least length of the handle, as a part of the bar, so that it can be seen and hit beside a long list.</summary>
+    private const float LeastHandle = 0.05f;
+
     private float value;
     private float size = 0.2f;
 
@@ -27,7 +30,7 @@ public class ScrollBar : SlidingControl
         }
     }
 
-    /// <summary>The seen part of the whole, from 0 to 1; the handle's length.</summary>
+    /// <summary>The seen part of the whole, from 0 to 1, which the handle's length shows.</summary>
     [Fill]
     public float Size
     {
@@ -48,7 +51,7 @@ public class ScrollBar : SlidingControl
         set => Value = value;
     }
 
-    protected override float HandleLength => size;
+    protected override float HandleLength => Math.Max(size, LeastHandle);
 
     protected internal override void OnCreated()
     {

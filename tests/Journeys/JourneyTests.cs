@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Reflection;
+using Xunit;
+
+/// <summary>Each journey is a whole run of the game, with a process, server and data folder of its own.</summary>
+public sealed class JourneyTests
+{
+    private static readonly string program = typeof(JourneyTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
+
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+
+    /// <summary>All run side by side from the first question on.</summary>
+    private static readonly Lazy<Dictionary<string, Task<(int Code, string Output)>>> runs = new(() =>
+        Files().ToDictionary(file => Path.GetFileNameWithoutExtension(file), file => Play("--script", file)));
+
+    public static TheoryData<string> Names => [.. Files().Select(file => Path.GetFileNameWithoutExtension(file))];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public async Task TheGameGoesTheWholeWay(string journey)
+    {
+        var (code, output) = await runs.Value[journey];
+        Assert.True(code == 0, output);
+    }
+
+    [Fact]
+    public async Task AStepThatCannotSucceedEndsTheJourneyWithOneLine()
+    {
+        var script = Path.GetTempFileName();
+        try
+        {
+            await File.WriteAllTextAsync(script, "play --gallery\nwait Gallery\n\nexpect HeaderPlate/titleText Gallery\nquit\n");
+            var (code, output) = await Play("--script", script);
+            Assert.Equal($"{script}:4: expect HeaderPlate/titleText Gallery: it shows \"ギャラリー\"\n", output);
+            Assert.Equal(1, code);
+        }
+        finally
+        {
+            File.Delete(script);
+        }
+    }
+
+    /// <summary>Those of the tests and those that come with the game.</summary>
+    private static string[] Files() => Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "journeys"));
+
+    private static async Task<(int Code, string Output)> Play(params string[] words)
+    {
+        var data = Directory.CreateTempSubdirectory("journey").FullName;
+        var start = new ProcessStartInfo(program, ["--headless", "--data", data, "--pictures", data, .. words]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        using var game = Process.Start(start)!;
+        using var limit = new CancellationTokenSource(patience);
+        try
+        {
+            var output = game.StandardOutput.ReadToEndAsync(limit.Token);
+            var errors = game.StandardError.ReadToEndAsync(limit.Token);
+            await game.WaitForExitAsync(limit.Token);
+            await output;
+            return (game.ExitCode, await errors);
+        }
+        catch (OperationCanceledException)
+        {
+            game.Kill(true);
+            return (-1, $"The journey was not over after {patience}.");
+        }
+        finally
+        {
+            Directory.Delete(data, true);
+        }
+    }
+}
