@@ -16,6 +16,7 @@ internal sealed record Options
           --picture FILE    with --preview: save its picture and end
           --script FILE     run a journey; "-" reads its steps from standard input
           --pictures DIR    where a journey puts its pictures
+          --log FILE        write there all that the game tells of itself
           --headless        run without a window, as fast as the machine can
           --speed N         make N steps for every picture that is shown
         """;
@@ -37,6 +38,8 @@ internal sealed record Options
     public string? Script { get; private set; }
 
     public string Pictures { get; private set; } = ".";
+
+    public string? Log { get; private set; }
 
     public bool Headless { get; private set; }
 
@@ -109,6 +112,9 @@ internal sealed record Options
                 return true;
             case "--pictures":
                 Pictures = Path.GetFullPath(value);
+                return true;
+            case "--log":
+                Log = Path.GetFullPath(value);
                 return true;
             case "--speed":
                 return TryNumber(value, 1000, out var speed) && (Speed = speed) > 0;

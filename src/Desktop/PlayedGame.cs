@@ -24,6 +24,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using var log = options.Log is { } file ? LogFile.Open(file) : null;
         Files.Persistent = options.Data;
         Files.Cache = Path.Combine(options.Data, "cache");
         Files.Shipped = Path.Combine(content, "shipped");

@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// A text in its object's rectangle. With markup on, it knows <c>&lt;color=#rrggbb&gt;</c> (also with alpha), <c>&lt;size=30&gt;</c>, <c>&lt;size=150%&gt;</c>,
-/// <c>&lt;b&gt;</c> and <c>&lt;sprite=0&gt;</c>; every other tag shows as it stands. What players wrote belongs in a label with markup off.
+/// <c>&lt;b&gt;</c> and <c>&lt;sprite=0&gt;</c>; every other tag shows as it stands. What players wrote belongs in a label with markup off,
+/// or through <see cref="Escape"/> into a text with markup.
 /// </summary>
 public sealed class Label : Graphic, ILayoutSize
 {
@@ -144,6 +145,9 @@ public sealed class Label : Graphic, ILayoutSize
             return layout;
         }
     }
+
+    /// <summary>A text that shows as it was typed also where markup is obeyed.</summary>
+    public static string Escape(string text) => text.Replace("<", "<\u2060", StringComparison.Ordinal);
 
     /// <summary>The height that the text needs at a width.</summary>
     public float HeightAt(float width) => layout.HeightAt(width);

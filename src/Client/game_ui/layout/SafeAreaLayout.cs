@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>How much of the screen's top and bottom the display hides, in canvas units. A desktop hides nothing; for trials the insets can be simulated.</summary>
+/// <summary>
+/// How much of the canvas's top and bottom the display hides, in canvas units; measured once, on an object as large as the canvas.
+/// For trials the insets can be simulated.
+/// </summary>
 public sealed class SafeAreaLayout : Component
 {
     private static SafeAreaLayout? instance;
@@ -9,9 +12,13 @@ public sealed class SafeAreaLayout : Component
     [Fill]
     private SimulateData simulateData = new();
 
-    public static float InsetTop => IsSimulateMode ? instance!.simulateData.InsetTop : 0;
+    public static float InsetTop { get; private set; }
 
-    public static float InsetBottom => IsSimulateMode ? instance!.simulateData.InsetBottom : 0;
+    public static float InsetBottom { get; private set; }
+
+    public static float GameHeight { get; private set; }
+
+    public static float GameWidth { get; private set; }
 
     public static bool IsSimulateMode => instance.Exists() && instance.simulateData.Enabled;
 
@@ -19,17 +26,45 @@ public sealed class SafeAreaLayout : Component
     public static void SetTop(Transform? rectTrans, float insetTop)
     {
         if (rectTrans is not null)
-            rectTrans.OffsetMax -= new Vector2(0, insetTop == 0 ? InsetTop : insetTop);
+            rectTrans.OffsetMax -= Top(insetTop);
     }
 
     /// <summary>Raises a rectangle's bottom edge; see <see cref="SetTop"/>.</summary>
     public static void SetBottom(Transform? rectTrans, float insetBottom)
     {
         if (rectTrans is not null)
-            rectTrans.OffsetMin += new Vector2(0, insetBottom == 0 ? InsetBottom : insetBottom);
+            rectTrans.OffsetMin += Bottom(insetBottom);
+    }
+
+    /// <summary>Moves a whole rectangle down; see <see cref="SetTop"/>.</summary>
+    public static void SetTopPosY(Transform? rectTrans, float insetTop)
+    {
+        if (rectTrans is not null)
+            rectTrans.AnchoredPosition -= Top(insetTop);
+    }
+
+    /// <summary>Moves a whole rectangle up; see <see cref="SetTop"/>.</summary>
+    public static void SetBottomPosY(Transform? rectTrans, float insetBottom)
+    {
+        if (rectTrans is not null)
+            rectTrans.AnchoredPosition += Bottom(insetBottom);
     }
 
     protected override void OnCreated() => instance = this;
+
+    protected override void OnStarted()
+    {
+        GameHeight = GameUtility.SizeHeight(SceneObject);
+        GameWidth = GameUtility.SizeWidth(SceneObject);
+        var safe = Display.Current.SafeArea;
+        var scale = (safe.Y + safe.Top) / GameHeight;
+        InsetTop = simulateData.Enabled ? simulateData.InsetTop : (Display.Current.Height - safe.Top) / scale;
+        InsetBottom = simulateData.Enabled ? simulateData.InsetBottom : safe.Y / scale;
+    }
+
+    private static Vector2 Top(float inset) => new(0, inset == 0 ? InsetTop : inset);
+
+    private static Vector2 Bottom(float inset) => new(0, inset == 0 ? InsetBottom : inset);
 
     [Fill]
     public class SimulateData

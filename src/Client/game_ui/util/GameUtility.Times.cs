@@ -60,11 +60,12 @@ public static partial class GameUtility
 
         private static string? Describe(TimeSpan left, TimeEnum timeEnum)
         {
+            var days = left.Days + Localization.Get("Common/common_day");
             var hours = $@"{left.Hours}:{left:mm\:ss}";
             var time = timeEnum switch
             {
-                TimeEnum.none => $"{left.Days}日{hours}",
-                TimeEnum.ZeroDayHours => left.Days > 0 ? $"{left.Days}日" : hours,
+                TimeEnum.none => days + hours,
+                TimeEnum.ZeroDayHours => left.Days > 0 ? days : hours,
                 TimeEnum.Hours => hours,
                 _ => null,
             };

@@ -24,9 +24,12 @@ public class SizeFitter : LayoutComponent
 
     public override void LayoutVertically() => Fit(Axis.Vertical, vertical);
 
+    /// <summary>The size to take, in the pass of an axis.</summary>
+    protected virtual float SizeFor(Axis axis, FitMode mode) => mode == FitMode.Min ? Layout.MinSize(SceneObject, axis) : Layout.PreferredSize(SceneObject, axis);
+
     private void Fit(Axis axis, FitMode mode)
     {
         if (mode != FitMode.None)
-            Layout.Fit(SceneObject, axis, mode == FitMode.Min ? Layout.MinSize(SceneObject, axis) : Layout.PreferredSize(SceneObject, axis));
+            Layout.Fit(SceneObject, axis, SizeFor(axis, mode));
     }
 }

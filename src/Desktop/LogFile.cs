@@ -1,0 +1,48 @@
+using System.Globalization;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>Keeps every line of a run, those of the game itself included. Each is on the disk at once, so none is lost when the program fails.</summary>
+internal sealed class LogFile : IDisposable
+{
+    private readonly Action<LogLevel, string> old = Log.Sink;
+    private readonly StreamWriter file;
+
+    private LogFile(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        file = new StreamWriter(path) { AutoFlush = true };
+        GameLog.StaysOn = true;
+        Log.Sink = Write;
+    }
+
+    /// <summary>Null where no file can be written; the game then runs without.</summary>
+    public static LogFile? Open(string path)
+    {
+        try
+        {
+            return new LogFile(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"No log is kept: {error.Message}");
+            return null;
+        }
+    }
+
+    public void Dispose()
+    {
+        Log.Sink = old;
+        lock (file)
+            file.Dispose();
+    }
+
+    private void Write(LogLevel level, string line)
+    {
+        lock (file)
+            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level}: {line}"));
+        if (level != LogLevel.Info)
+            old(level, line);
+    }
+}
