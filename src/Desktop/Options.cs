@@ -13,6 +13,7 @@ internal sealed record Options
           --link URL        open a launch link
           --gallery         show every control, look and effect of the engine
           --preview NAME    show one template alone, with its sample data
+          --language CODE   with --preview or --gallery: ja or en
           --picture FILE    with --preview: save its picture and end
           --script FILE     run a journey; "-" reads its steps from standard input
           --pictures DIR    where a journey puts its pictures
@@ -32,6 +33,8 @@ internal sealed record Options
     public bool Gallery { get; private set; }
 
     public string? Preview { get; private set; }
+
+    public string? Language { get; private set; }
 
     public string? Picture { get; private set; }
 
@@ -104,6 +107,9 @@ internal sealed record Options
             case "--preview":
                 Preview = value;
                 return true;
+            case "--language":
+                Language = value;
+                return value is "ja" or "en";
             case "--picture":
                 Picture = Path.GetFullPath(value);
                 return true;

@@ -96,10 +96,12 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             window.CloseRequested += () => hasQuit = true;
         }
 
+        if (options.Language is { } language)
+            Localization.CurrentLanguageCode = language;
         if (options.Driven)
             driver = StartDriver(stage);
         if (options.Preview is { } name)
-            Preview.Show(stage, content, name, options.Picture, Quit);
+            Preview.Show(content, name, options.Picture, Quit);
         else
             Start.Run(options, stage, content, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
         while (!hasQuit)

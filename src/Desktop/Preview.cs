@@ -10,14 +10,12 @@ internal sealed class Preview : Component
     /// <summary>Enough for pictures to arrive and for what opens softly to be open.</summary>
     private const float SecondsToSettle = 1;
 
-    /// <param name="stage">Empty so far.</param>
     /// <param name="content">The content folder, with the template's bundle.</param>
     /// <param name="name">The template.</param>
     /// <param name="picture">The file for a picture of it; none to keep it open.</param>
     /// <param name="quit">Called when the picture is taken.</param>
-    public static void Show(Stage stage, string content, string name, string? picture, Action quit)
+    public static void Show(string content, string name, string? picture, Action quit) => Workbench.Open(content, canvas =>
     {
-        var canvas = Workbench.Open(content);
         if (Bundle.Find<SceneObject>(name) is not { } template)
             Log.Error($"There is no template {name}.");
         else if (template.GetComponent<ScreenBase>() is null)
@@ -26,7 +24,7 @@ internal sealed class Preview : Component
             OpenScreen(name, content, canvas);
         if (picture is not null)
             canvas.AddComponent<Preview>().StartTask(TakePicture(picture, quit));
-    }
+    });
 
     /// <summary>Screens and dialogs expect what the game always has.</summary>
     private static void OpenScreen(string name, string content, SceneObject canvas)

@@ -7,9 +7,7 @@ internal static class Start
 {
     public static void Run(Options options, Stage stage, string content, Func<string> server)
     {
-        if (!options.Gallery)
-            return;
-        var canvas = Workbench.Open(content);
-        Bundle.Find<SceneObject>("Gallery")!.Copy(canvas);
+        if (options.Gallery)
+            Workbench.Open(content, canvas => Bundle.Find<SceneObject>("Gallery")!.Copy(canvas));
     }
 }

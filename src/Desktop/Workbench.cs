@@ -1,6 +1,9 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using Brannock.AssetBundles;
 using Engine;
+using Game.Master;
 
 namespace Desktop;
 
@@ -8,19 +11,31 @@ namespace Desktop;
 internal static class Workbench
 {
     /// <param name="content">The content folder.</param>
-    /// <returns>An empty canvas with a camera before it.</returns>
-    public static SceneObject Open(string content)
+    /// <param name="opened">Takes an empty canvas with a camera before it, once the cards are known too.</param>
+    public static void Open(string content, Action<SceneObject> opened)
     {
         var newest = Directory.GetDirectories(Path.Combine(content, "bundles"))
             .MaxBy(folder => int.TryParse(Path.GetFileName(folder), CultureInfo.InvariantCulture, out var number) ? number : 0)!;
-        foreach (var file in Directory.GetFiles(Path.Combine(newest, "Android")).Where(file => !file.EndsWith("_manifest", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
-            Bundle.FromFile(Path.GetFileName(file), file);
+        var folder = Path.Combine(newest, "Android");
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith("_manifest", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+            Bundle.FromFile(Path.GetRelativePath(folder, file).Replace('\\', '/'), file);
 
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -10);
         camera.Layers = [Layers.Default];
         var canvas = new SceneObject("Canvas");
         canvas.AddComponent<Canvas>();
-        return canvas;
+
+        AssetBundles.SetService(WorkbenchBundles.Make());
+        var cards = Bundle.Find<SceneObject>("CardManagers")!.Copy();
+        var tables = cards.AddComponent<MasterDataManager>();
+        tables.StartTask(Steps());
+
+        IEnumerator Steps()
+        {
+            tables.Initialize();
+            yield return Wait.Until(() => tables.IsInitialized);
+            opened(canvas);
+        }
     }
 }
