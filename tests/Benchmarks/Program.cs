@@ -1,1 +1,10 @@
-return JsonBenchmark.Run() & TemplateBenchmark.Run() & UpdateBenchmark.Run() ? 0 : 1;
+// Without a name all are run: dotnet run -c Release --project tests/Benchmarks frame
+(string Name, Func<bool> Run)[] benchmarks =
+[
+    ("json", JsonBenchmark.Run),
+    ("template", TemplateBenchmark.Run),
+    ("update", UpdateBenchmark.Run),
+    ("frame", FrameBenchmark.Run),
+    ("list", ListBenchmark.Run),
+];
+return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());

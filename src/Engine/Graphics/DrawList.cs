@@ -41,13 +41,15 @@ public sealed class DrawList
     private readonly Stack<Rect?> clips = new();
     private Vertex[] vertices = new Vertex[4096];
     private int quadCount;
-    private Rect? clip;
 
     internal ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(batches);
 
     internal ReadOnlySpan<DrawView> Views => CollectionsMarshal.AsSpan(views);
 
     internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, quadCount * 4);
+
+    /// <summary>The part of the window to which the next quads are cut; null for all.</summary>
+    public Rect? Clip { get; private set; }
 
     public int QuadCount => quadCount;
 
@@ -59,7 +61,7 @@ public sealed class DrawList
         batches.Clear();
         clips.Clear();
         quadCount = 0;
-        clip = null;
+        Clip = null;
     }
 
     public void BeginView(in DrawView view) => views.Add(view);
@@ -67,11 +69,11 @@ public sealed class DrawList
     /// <summary>Shows only what lies in a window rectangle (pixels, y up), within the present clip.</summary>
     public void PushClip(Rect pixels)
     {
-        clips.Push(clip);
-        clip = clip is { } outer ? outer.Intersect(pixels) : pixels;
+        clips.Push(Clip);
+        Clip = Clip is { } outer ? outer.Intersect(pixels) : pixels;
     }
 
-    public void PopClip() => clip = clips.Pop();
+    public void PopClip() => Clip = clips.Pop();
 
     /// <summary>Adds quads and answers their vertices to fill in: for each the lower left, upper left, upper right, lower right corner, in world coordinates. The span holds until the next call.</summary>
     /// <param name="count">How many quads.</param>
@@ -93,7 +95,7 @@ public sealed class DrawList
             Texture = material?.Picture ?? texture,
             Material = material,
             Values = values,
-            Clip = clip,
+            Clip = Clip,
             IsSolid = isSolid,
             FirstQuad = first,
             QuadCount = count,

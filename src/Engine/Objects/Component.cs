@@ -137,8 +137,10 @@ public abstract class Component : EngineObject
 
     internal void EndSubscriptions()
     {
-        for (var i = 0; i < subscriptions?.Count; i++)
-            Guard(subscriptions[i].Dispose);
+        if (subscriptions is null)
+            return;
+        foreach (var subscription in subscriptions)
+            Guard(_ => subscription.Dispose());
         subscriptions = null;
     }
 
@@ -154,7 +156,7 @@ public abstract class Component : EngineObject
             return;
         isCreated = true;
         Order = SceneObject.Stage!.Register(this);
-        Guard(OnCreated);
+        Guard(static component => component.OnCreated());
     }
 
     internal void RefreshRunning()
@@ -168,11 +170,11 @@ public abstract class Component : EngineObject
         {
             if (!hasStarted)
                 SceneObject.Stage.Unstarted.Add(this);
-            Guard(OnEnabled);
+            Guard(static component => component.OnEnabled());
         }
         else
         {
-            Guard(OnDisabled);
+            Guard(static component => component.OnDisabled());
         }
     }
 
@@ -181,7 +183,7 @@ public abstract class Component : EngineObject
         if (hasStarted || !IsRunning || IsDestroyed)
             return;
         hasStarted = true;
-        Guard(OnStarted);
+        Guard(static component => component.OnStarted());
     }
 
     internal void End()
@@ -192,10 +194,10 @@ public abstract class Component : EngineObject
         if (IsRunning)
         {
             IsRunning = false;
-            Guard(OnDisabled);
+            Guard(static component => component.OnDisabled());
         }
 
-        Guard(OnDestroyed);
+        Guard(static component => component.OnDestroyed());
     }
 
     internal void Update()
@@ -223,11 +225,11 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>A hook that fails must not keep the others from running.</summary>
-    private void Guard(Action hook)
+    private void Guard(Action<Component> hook)
     {
         try
         {
-            hook();
+            hook(this);
         }
         catch (Exception error)
         {

@@ -40,7 +40,13 @@ public sealed class SteppedTime : TimeProvider
     {
         lock (gate)
         {
-            var due = timers.Where(timer => timer.Due <= end).MinBy(timer => timer.Due);
+            SteppedTimer? due = null;
+            foreach (var timer in timers)
+            {
+                if (timer.Due <= end && (due is null || timer.Due < due.Due))
+                    due = timer;
+            }
+
             if (due is null)
                 return null;
             Interlocked.Exchange(ref now, Math.Max(now, due.Due));

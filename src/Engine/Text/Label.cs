@@ -137,6 +137,18 @@ public sealed class Label : Graphic, ILayoutSize
     /// <summary>The number of lines shown at the present size.</summary>
     public int LineCount => Arranged.Lines.Length;
 
+    protected internal override Rect DrawnArea
+    {
+        get
+        {
+            // Letters reach a little beyond their lines, and outlines and shadows beyond the letters.
+            var edge = (0.25f + (TextStyle is { } style ? style.OutlineWidth + style.ShadowOffset.Length() : 0)) * Arranged.FittedSize;
+            var extent = layout.Extent;
+            var corner = Transform.Rect.Min + extent.Min - new Vector2(edge);
+            return new Rect(corner.X, corner.Y, extent.Width + 2 * edge, extent.Height + 2 * edge);
+        }
+    }
+
     private TextLayout Arranged
     {
         get

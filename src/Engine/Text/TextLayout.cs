@@ -93,6 +93,9 @@ internal sealed class TextLayout
     /// <summary>The size after shrinking to the box.</summary>
     public float FittedSize { get; private set; }
 
+    /// <summary>What the lines cover, which may be more than the box.</summary>
+    public Rect Extent { get; private set; }
+
     public ReadOnlySpan<TextPiece> Pieces => CollectionsMarshal.AsSpan(pieces);
 
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
@@ -444,6 +447,8 @@ internal sealed class TextLayout
             VerticalAlignment.Middle => free / 2,
             _ => free,
         };
+        var left = box.X;
+        var start = top;
         foreach (ref var line in CollectionsMarshal.AsSpan(lines))
         {
             var rest = box.X - line.Width * FittedSize;
@@ -453,8 +458,12 @@ internal sealed class TextLayout
                 TextAlignment.Center => rest / 2,
                 _ => rest,
             };
+            left = Math.Min(left, line.X);
             line.Baseline = top - Ascent * line.Scale * FittedSize;
             top -= HeightOf(line, FittedSize) * LineSpacing;
         }
+
+        var bottom = lines[^1].Baseline - Descent * lines[^1].Scale * FittedSize;
+        Extent = new Rect(left, bottom, LongestLine() * FittedSize, start - bottom);
     }
 }

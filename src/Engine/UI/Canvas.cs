@@ -84,7 +84,7 @@ public sealed class Canvas : Drawn
     protected internal override void Draw(DrawList list, Camera camera)
     {
         if (IsDrawnFor(camera))
-            Draw(SceneObject, OpacityAbove(), list, camera);
+            Draw(SceneObject, OpacityAbove(), list, camera, new StraightView(camera));
     }
 
     /// <summary>Whether the canvas is drawn by itself when a camera draws, not by the one around it.</summary>
@@ -127,7 +127,7 @@ public sealed class Canvas : Drawn
         return opacity;
     }
 
-    private void Draw(SceneObject at, float opacity, DrawList list, Camera camera)
+    private void Draw(SceneObject at, float opacity, DrawList list, Camera camera, in StraightView view)
     {
         var clips = false;
         foreach (var component in at.ComponentSpan)
@@ -146,16 +146,20 @@ public sealed class Canvas : Drawn
             return;
         if (clips)
             list.PushClip(PixelsOf(at.Transform, camera));
-        foreach (var component in at.ComponentSpan)
+        var seen = list.Clip?.Intersect(view.Window) ?? view.Window;
+        if (seen is { Width: > 0, Height: > 0 })
         {
-            if (component is Graphic { IsRunning: true } graphic)
-                Draw(graphic, opacity, list);
-        }
+            foreach (var component in at.ComponentSpan)
+            {
+                if (component is Graphic { IsRunning: true } graphic && view.MayShow(at.Transform, graphic.DrawnArea, seen))
+                    Draw(graphic, opacity, list);
+            }
 
-        foreach (var child in at.ChildSpan)
-        {
-            if (child.IsActive)
-                Draw(child, opacity, list, camera);
+            foreach (var child in at.ChildSpan)
+            {
+                if (child.IsActive)
+                    Draw(child, opacity, list, camera, view);
+            }
         }
 
         if (clips)

@@ -39,6 +39,9 @@ public abstract class Graphic : Component
     [Fill]
     public bool TakesTouches { get; set; } = true;
 
+    /// <summary>What it may draw on, in its own coordinates: it is left out where none of that is seen.</summary>
+    protected internal virtual Rect DrawnArea => Transform.Rect;
+
     /// <summary>The colour to draw with.</summary>
     protected Color ShownColor => color * Tint;
 

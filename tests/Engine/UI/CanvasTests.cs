@@ -73,6 +73,34 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal("later 1, front 1", Shown());
     }
 
+    [Fact]
+    public void LeavesOutWhatCannotBeSeen()
+    {
+        Make("Camera").AddComponent<Camera>().Transform.Position = new Vector3(0, 0, -10);
+        var canvas = Make("Canvas");
+        canvas.AddComponent<Canvas>();
+        Picture("beside", canvas).Transform.AnchoredPosition = new Vector2(400, 0);
+        var list = Make("List", canvas);
+        list.Transform.SizeDelta = new Vector2(100, 100);
+        list.AddComponent<ClipArea>();
+        Picture("above", list).Transform.AnchoredPosition = new Vector2(0, 56);
+        Picture("half", list).Transform.AnchoredPosition = new Vector2(0, 54);
+        var turned = Picture("turned", list);
+        turned.Transform.AnchoredPosition = new Vector2(56, 0);
+        turned.Transform.LocalAngles = new Vector3(0, 0, 45);
+        Assert.Equal("half 1, turned 1", Shown());
+
+        // Its rectangle is out of view, but not its last lines.
+        var text = Make("Text", list).AddComponent<Label>();
+        text.Transform.AnchoredPosition = new Vector2(0, 100);
+        text.VerticalAlignment = VerticalAlignment.Top;
+        text.Text = "1\n2\n3\n4";
+        Assert.StartsWith("half 1, turned 1, Glyphs", Shown(), StringComparison.Ordinal);
+
+        list.Transform.AnchoredPosition = new Vector2(0, 1000);
+        Assert.Empty(Shown());
+    }
+
     /// <summary>A sprite of 60 x 60 with a border of 20, in a rectangle of 200 x 100.</summary>
     [Theory]
     [InlineData(PictureMode.Whole, FillDirection.FromLeft, 1, 1, 20000)]
