@@ -2,6 +2,7 @@ using Content;
 using Content.Building;
 using Content.Master;
 using Content.Pictures;
+using Content.Resources;
 using Content.Screens;
 using Content.Sounds;
 
@@ -17,7 +18,8 @@ if (args.Length == 0)
 var folder = new ContentFolder(args[0]);
 var builder = new ContentBuilder(folder);
 builder.Run([.. SoundSteps.All, .. PictureSteps.All, .. TableSteps.All]);
-builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key != ScreenStep.Name).SelectMany(made => made.Value.Bundles.Values))]);
+builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key is not (ScreenStep.Name or DatabaseStep.Name)).SelectMany(made => made.Value.Bundles.Values))]);
+builder.Run([DatabaseStep.After(folder.Made.Where(made => made.Key != DatabaseStep.Name).Select(made => made.Value))]);
 builder.Finish();
 
 var mistakes = File.ReadAllText(folder.PathOf(ScreenStep.MistakeFile));

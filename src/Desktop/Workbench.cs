@@ -20,6 +20,7 @@ internal static class Workbench
         foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith("_manifest", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
             Bundle.FromFile(Path.GetRelativePath(folder, file).Replace('\\', '/'), file);
 
+        Bundle.Find<SceneObject>("Assets")?.Copy();
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -10);
         camera.Layers = [Layers.Default];

@@ -24,15 +24,23 @@ internal static class Manifests
 
     public static void Write(ContentFolder folder)
     {
-        var bundles = folder.Made.Values.SelectMany(made => made.Bundles).OrderBy(bundle => bundle.Key, StringComparer.Ordinal)
-            .ToLookup(bundle => Array.Find([Master, Story], source => bundle.Key.StartsWith(PathOf(source, ""), StringComparison.Ordinal)) ?? Platform);
         // A game asks every source for its list, also one that has nothing yet.
         foreach (var source in new[] { Platform, Master, Story })
-        {
-            var own = bundles[source].Select(bundle => (bundle.Key[PathOf(source, "").Length..], bundle.Value)).ToList();
-            Files.Write(folder.PathOf(PathOf(source, source + "_manifest")), StringUtil.Compress(ToJson(own)));
-        }
+            Files.Write(folder.PathOf(PathOf(source, source + "_manifest")), StringUtil.Compress(ToJson(BundlesOf(source, folder.Made.Values))));
     }
+
+    /// <summary>The bundles of a source by their names, in order.</summary>
+    public static List<(string Name, MadeBundle Bundle)> BundlesOf(string source, IEnumerable<Made> made)
+    {
+        var start = PathOf(source, "");
+        return
+        [
+            .. made.SelectMany(step => step.Bundles).Where(bundle => SourceOf(bundle.Key) == source)
+                .Select(bundle => (bundle.Key[start.Length..], bundle.Value)).OrderBy(bundle => bundle.Item1, StringComparer.Ordinal),
+        ];
+    }
+
+    private static string SourceOf(string path) => Array.Find([Master, Story], source => path.StartsWith(PathOf(source, ""), StringComparison.Ordinal)) ?? Platform;
 
     private static string ToJson(List<(string Name, MadeBundle Bundle)> bundles)
     {

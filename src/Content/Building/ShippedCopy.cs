@@ -9,7 +9,7 @@ internal static class ShippedCopy
 {
     private const string Folder = $"shipped/{Manifests.Platform}/";
 
-    private static readonly string[] wanted = ["pref_boot", "pref_common", "pref_framework", "pref_languages"];
+    private static readonly string[] wanted = ["pref_boot", "pref_common", "pref_framework", "pref_languages", "res_resourcedatabase"];
 
     public static void Write(ContentFolder folder)
     {

@@ -25,8 +25,7 @@ internal sealed class BundleGame : IAssetBundleUpdateCallbackHandler
         errors = root.AddComponent<ApiCommonErrorHandler>();
         ApiCommonErrorHandler.GetHandler().Register(HttpRequestResult.HttpError, (_, _, _, _) => Dialogs++);
         network = root.AddComponent<NetworkManager>();
-        host = root.AddComponent<AssetBundleServiceManager>();
-        host.Settings = Bundle.FromFile("boot", Path.Combine(Files.Shipped, "boot")).Load<AssetBundleSettings>(AssetBundleSettings.DEFAULT_SETTINGS_NAME)!;
+        host = Bundle.FromFile("boot", Path.Combine(Files.Shipped, "boot")).Load<SceneObject>("Assets")!.Copy(root).GetComponent<AssetBundleServiceManager>()!;
     }
 
     /// <summary>How many dialogs about failures the player would have seen.</summary>

@@ -11,6 +11,9 @@ internal sealed record MadeBundle(string Name, string Text, params string[] Need
     /// <summary>The name of the text; the bundle's own unless said otherwise.</summary>
     public string Asset { get; init; } = Path.GetFileName(Name);
 
+    /// <summary>The whole file, in place of one with the text.</summary>
+    public byte[]? File { get; init; }
+
     /// <summary>Names of pictures that it holds too.</summary>
     public string[] Pictures { get; init; } = [];
 }

@@ -20,7 +20,7 @@ internal static class Publisher
     public static void Ship(string folder, params IEnumerable<string> bundleNames)
     {
         Write(Path.Combine(folder, "Android"), [.. bundleNames.Select(name => new MadeBundle(name, "shipped"))]);
-        File.WriteAllBytes(Path.Combine(folder, "boot"), GameTemplates.ToBundle(AssetBundleSettings.DEFAULT_SETTINGS_NAME));
+        File.WriteAllBytes(Path.Combine(folder, "boot"), GameTemplates.ToBundle("Assets", AssetBundleSettings.DEFAULT_SETTINGS_NAME));
     }
 
     /// <summary>Writes the folder of the platform, with all sources in it.</summary>
@@ -38,7 +38,7 @@ internal static class Publisher
                 writer.AddText(bundle.Asset, bundle.Text);
                 foreach (var picture in bundle.Pictures)
                     writer.AddPicture(picture, Dot);
-                var file = writer.ToArray();
+                var file = bundle.File ?? writer.ToArray();
                 var info = BundleInfo.Of(file);
                 var path = Path.Combine(sourceFolder, bundle.Name);
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -1,9 +1,9 @@
 using System.Globalization;
 using Brannock.AssetBundles;
+using Brannock.Resource;
 using Engine;
 using Game.Cards;
 using Game.Const;
-using R3;
 
 /// <summary>
 /// Loads the small pictures of the game's screens. Every loader calls back once: with the picture, with the one that stands in for a missing one,
@@ -14,7 +14,8 @@ public static partial class GameUtility
     private static readonly string[] chestParts = ["_Chest1", "_Lid1", "_Openafterchest1"];
 
     /// <summary>The bundle that holds the picture of an id. Null when the mapping knows none for it, empty when there is no such mapping.</summary>
-    public static string? GetBundleNameForId(string customMappingName, int id) => customMappingName;
+    public static string? GetBundleNameForId(string customMappingName, int id) =>
+        GameResourceManager.Database is { } database ? database.GetBundleNameForCustomMapping(customMappingName, id) : customMappingName;
 
     /// <param name="itemType">The number of a reward's type.</param>
     /// <param name="callback">Takes the picture.</param>
@@ -94,11 +95,5 @@ public static partial class GameUtility
 
     private static void Load<T>(string bundle, string name, Action<T?> callback)
         where T : class
-    {
-        var request = AssetBundles.RequestAsset<T>(bundle, name, true);
-        if (request is null || request.IsDone)
-            callback(request?.GetAsset<T>());
-        else
-            Observable.EveryUpdate().SkipWhile(_ => !request.IsDone).Take(1).Subscribe(_ => callback(request.GetAsset<T>()));
-    }
+        => AssetPool.Instance!.ReqestAssetListener(bundle, name, callback);
 }

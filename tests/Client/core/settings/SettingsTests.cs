@@ -30,7 +30,8 @@ public class SettingsTests
 
                 last = saved[..(saved.LastIndexOf('\n') + 1)].Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).LastOrDefault(found);
                 var file = File.ReadAllText(Path.Combine(folder.FullName, "data", "settings", "player.json"));
-                Assert.InRange((int)JsonMapper.Parse(file)["count"]!, last, last + 1);
+                // What was found may still be a finished copy that has not taken the file's place.
+                Assert.InRange((int)JsonMapper.Parse(file)["count"]!, last == found ? last - 1 : last, last + 1);
             }
 
             folder.Delete(true);

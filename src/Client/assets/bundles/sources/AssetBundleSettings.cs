@@ -4,32 +4,39 @@ using Engine;
 namespace Brannock.AssetBundles;
 
 /// <summary>Which sources and caches of bundles the game has.</summary>
-[Fill]
 public sealed class AssetBundleSettings : IAssetBundleSettings
 {
     /// <summary>The name of the data asset.</summary>
     public const string DEFAULT_SETTINGS_NAME = "DefaultAssetBundleManagerSettings";
 
     /// <summary>Where the bundles of all sources lie that do not say it themselves.</summary>
+    [Fill]
     public AssetBundleSourceType Mode { get; set; } = AssetBundleSourceType.LocalServer;
 
     /// <summary>How many bundles may load at the same time.</summary>
+    [Fill]
     public int MaxAssetLoads { get; set; }
 
     public int MaxBundleLoads => MaxAssetLoads;
 
+    [Fill]
     public List<AssetBundleSourceParams> Sources { get; set; } = [];
 
     /// <summary>The folder of the caches, in the persistent folder.</summary>
+    [Fill]
     public string CacheFolderName { get; set; } = "";
 
+    [Fill]
     public List<BundleCacheParams> CacheParams { get; set; } = [];
 
     /// <summary>Where the bundles are when nobody can be asked.</summary>
+    [Fill]
     public string BaseUrl { get; set; } = "";
 
+    [Fill]
     public int BaseVersion { get; set; }
 
+    [Fill]
     public bool IsDevLogging { get; set; }
 
     public IReadOnlyList<AssetBundleSourceParams> GetAllSourceParameters() => Sources;

@@ -58,6 +58,7 @@ public sealed class GameSceneManager : Component, ISceneManager
 
         var request = new SceneLoadRequest(sceneName, mode, activateScene, onComplete, onActivationRequired);
         sceneLoaders.Add(request);
+        AssetPool.Instance?.RemoveLevel(PoolLevel.SceneDestory);
         if (isAtHand)
         {
             request.Start();
