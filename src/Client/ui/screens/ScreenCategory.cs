@@ -1,3 +1,4 @@
+using Brannock.Resource;
 using Engine;
 
 namespace Brannock.ScreenManagement;
@@ -19,12 +20,16 @@ public class ScreenCategory
 
     public List<ScreenBase> Screens { get; set; } = [];
 
-    public int Count => Screens.Count;
+    /// <summary>The screens by name alone, for a manager that has them from bundles.</summary>
+    public List<ResourceRef> ScreenRefs { get; set; } = [];
+
+    public int Count => Screens.Count > 0 ? Screens.Count : ScreenRefs.Count;
 
     /// <summary>The names of the screens for a manager of that source.</summary>
     public string[]? AllScreenNames(ScreenManagerSource source) => source switch
     {
         ScreenManagerSource.Default => [.. Screens.Select(screen => screen.Name)],
+        ScreenManagerSource.Bundles => [.. ScreenRefs.Select(screen => screen.Name)],
         _ => null,
     };
 }

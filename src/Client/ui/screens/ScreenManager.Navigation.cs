@@ -65,7 +65,9 @@ public sealed partial class ScreenManager
     /// <param name="screenName">The screen's name.</param>
     /// <param name="urlName">Whether it is the name in addresses.</param>
     public bool HasScreen(string screenName, bool urlName = false) =>
-        urlName ? urlToScreenName.ContainsKey(screenName) : screenTemplates.Exists(template => template.Name == screenName);
+        urlName
+            ? urlToScreenName.ContainsKey(screenName)
+            : screenTemplates.Exists(template => template.Name == screenName) || Categories.Exists(category => category.AllScreenNames(Source)?.Contains(screenName) == true);
 
     private void AddAddresses(IEnumerable<ScreenBase> templates)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Brannock.Resource;
 using Engine;
 
 namespace Brannock.ScreenManagement;
@@ -12,6 +13,7 @@ public sealed partial class ScreenManager
 
     private readonly SafeList<ScreenManager> children = [];
     private readonly List<ScreenBase> screenTemplates = [];
+    private ResourceCache cache;
     private SceneObject canvasTransform;
     private ScreenManager? parentScreenManager;
     private ScreenData? initScreenData;
@@ -128,9 +130,20 @@ public sealed partial class ScreenManager
         return category;
     }
 
+    /// <summary>Loads the bundles of a category, so that its screens can open; calls back with false when there is no such category.</summary>
+    public void LoadCategory(string categoryName, Action<bool>? onComplete)
+    {
+        if (Categories.Find(category => category.Name == categoryName) is { } category)
+            Load(category.ScreenRefs, onComplete);
+        else
+            onComplete?.Invoke(false);
+    }
+
     public ScreenBase? FindScreenTemplateByName(string screenName)
     {
         var template = screenTemplates.Find(template => template.Name == screenName);
+        if (template is null && Source == ScreenManagerSource.Bundles)
+            template = GameResourceManager.GetAsset<SceneObject>(screenName, cache)?.GetComponent<ScreenBase>();
         if (template is null)
             Log.Error($"[ScreenManager]: スクリーンを見つけられません: {screenName}");
         return template;
@@ -145,6 +158,13 @@ public sealed partial class ScreenManager
             screenTemplates.Add(screen);
         else
             Log.Error($"[ScreenManager]: {template.Name}にはScreenBaseコンポーネントが見つけられません！");
+    }
+
+    /// <summary>Gives up the bundles that the screens came from.</summary>
+    public void UnloadResources()
+    {
+        if (Source == ScreenManagerSource.Bundles && GameResourceManager.Instance is { } resources)
+            Categories.ForEach(category => resources.UnloadResource(category.ScreenRefs, cache));
     }
 
     public void RemoveHeaderAndFooter()
@@ -171,6 +191,8 @@ public sealed partial class ScreenManager
     internal void OpenDefaultScreen()
     {
         if (Mode == ScreenManagerMode.Scrolling || DefaultScreenName.Length == 0 || !isRegistered || HasDefaultScreen())
+            return;
+        if (Source == ScreenManagerSource.Bundles && !IsSetupComplete)
             return;
         if (ChangeToDefaultScreen(ScreenOption.None) && ActiveScreen is { } screen)
             openedDefault = (screen, initScreenData, initScreenData?.Version ?? 0);
@@ -206,6 +228,7 @@ public sealed partial class ScreenManager
     {
         foreach (var screen in loadingScreens)
             ReleaseMask(screen);
+        UnloadResources();
         parentScreenManager?.RemoveChild(this);
         Stage.Current.Service<BackKey>().Remove(this);
         GameEngine.UnregisterEngineInitializedEvent(OnGameEngineInitialized);
@@ -228,6 +251,7 @@ public sealed partial class ScreenManager
         isRegistered = true;
         if (SceneObject.Parent?.GetComponentAbove<ScreenManager>() is null)
             Stage.Current.Service<BackKey>().Add(this);
+        cache = new ResourceCache($"{Name} cache");
         Canvas = GetComponent<Canvas>();
         canvasTransform = ScreenParent ?? SceneObject;
         if (!TryTakePlace())
@@ -300,7 +324,26 @@ public sealed partial class ScreenManager
         }
 
         DialogScreenManager?.SceneObject.MoveToFront();
-        SetupComplete();
+        if (Source == ScreenManagerSource.Bundles)
+            Load([.. Categories.Where(category => category.IsPreloadBundles).SelectMany(category => category.ScreenRefs)], _ => OnBundlesLoaded());
+        else
+            SetupComplete();
+    }
+
+    private void OnBundlesLoaded()
+    {
+        if (this.Exists())
+            SetupComplete();
+        else
+            UnloadResources();
+    }
+
+    private void Load(List<ResourceRef> screens, Action<bool>? onComplete)
+    {
+        if (GameResourceManager.Instance is { } resources)
+            resources.InitializeResources(screens, cache, onComplete);
+        else
+            onComplete?.Invoke(false);
     }
 
     private void SetupComplete()
