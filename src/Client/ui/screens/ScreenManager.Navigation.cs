@@ -67,7 +67,8 @@ public sealed partial class ScreenManager
     public bool HasScreen(string screenName, bool urlName = false) =>
         urlName
             ? urlToScreenName.ContainsKey(screenName)
-            : screenTemplates.Exists(template => template.Name == screenName) || Categories.Exists(category => category.AllScreenNames(Source)?.Contains(screenName) == true);
+            : screenTemplates.Exists(template => template.Name == screenName)
+                || (Source == ScreenManagerSource.Bundles && Categories.Exists(category => category.ScreenRefs.Exists(screen => screen.Name == screenName)));
 
     private void AddAddresses(IEnumerable<ScreenBase> templates)
     {
