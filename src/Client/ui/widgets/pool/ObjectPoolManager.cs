@@ -68,7 +68,7 @@ public sealed class ObjectPoolManager : Component
                 pooled.InitializeReleased();
         }
 
-        if (pool.Count > GC_POOL_SIZE)
+        if (pool.Count > GC_POOL_SIZE && pool.Exists(MayGo))
             Thin();
     }
 
@@ -78,13 +78,15 @@ public sealed class ObjectPoolManager : Component
             instance = null;
     }
 
+    private static bool MayGo(ObjectPoolBase pooled) => pooled is { IsRemove: true, IsActive: false };
+
     private void Thin()
     {
         Log.Info("object pool gc runing");
         var count = 0;
         foreach (var pooled in pool.ToArray())
         {
-            if (!pooled.IsRemove || pooled.IsActive)
+            if (!MayGo(pooled))
                 continue;
             pool.Remove(pooled);
             pooled.SceneObject.Destroy(count * RemovalPause);
