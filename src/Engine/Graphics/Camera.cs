@@ -11,7 +11,7 @@ public sealed class Camera : Component
     internal static readonly Comparison<Camera> ByOrder = (a, b) => a.DrawOrder != b.DrawOrder ? a.DrawOrder.CompareTo(b.DrawOrder) : a.Order.CompareTo(b.Order);
 
     private string[]? layers;
-    private uint mask = uint.MaxValue;
+    private uint? mask;
     private Matrix4x4 view;
     private int viewVersion = -1;
 
@@ -35,7 +35,7 @@ public sealed class Camera : Component
     [Fill]
     public Color? ClearColor { get; set; }
 
-    /// <summary>The drawing layers that this camera shows; all where none is named.</summary>
+    /// <summary>The drawing layers that this camera shows; all where none is named, but for those that are reserved.</summary>
     [Fill]
     public string[]? Layers
     {
@@ -43,7 +43,7 @@ public sealed class Camera : Component
         set
         {
             layers = value;
-            mask = value is null or [] ? uint.MaxValue : value.Aggregate(0u, (bits, name) => bits | Engine.Layers.Bit(name));
+            mask = value is null or [] ? null : value.Aggregate(0u, (bits, name) => bits | Engine.Layers.Bit(name));
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class Camera : Component
 
     public Matrix4x4 ViewProjection => View * Projection;
 
-    public bool Shows(SceneObject sceneObject) => (sceneObject.LayerBit & mask) != 0;
+    public bool Shows(SceneObject sceneObject) => (sceneObject.LayerBit & (mask ?? Engine.Layers.Common)) != 0;
 
     /// <summary>A world point in window pixels, y up; z is its distance along the view.</summary>
     public Vector3 WorldToScreen(Vector3 world)

@@ -6,6 +6,13 @@ public static class Layers
     public const string Default = "Default";
 
     private static readonly List<string> names = [Default];
+    private static uint reserved;
+
+    /// <summary>What a camera shows that names no layers.</summary>
+    internal static uint Common => ~reserved;
+
+    /// <summary>Leaves a layer to the cameras that name it.</summary>
+    public static void Reserve(string name) => reserved |= Bit(name);
 
     /// <summary>The bit that stands for a layer in a camera's mask; a new name takes the next one.</summary>
     public static uint Bit(string name)

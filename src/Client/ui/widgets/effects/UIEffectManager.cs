@@ -57,4 +57,10 @@ public sealed class UIEffectManager : SingletonComponent<UIEffectManager>
     public static Vector3 ScreenToUIPoint(Vector3 p) => RangeFromCamera(ScreenToWorldPoint(p));
 
     public static Vector3 MainCameraWordToUIEffectPoint(Vector3 p) => RangeFromCamera(MainCameraToUIEffectCameraPoint(p));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Layers.Reserve(LAYER_NAME);
+    }
 }
