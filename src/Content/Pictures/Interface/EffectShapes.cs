@@ -10,13 +10,14 @@ internal static class EffectShapes
     [
         new("effect/spark", 96, DrawSpark),
         new("effect/rays", 192, DrawRays),
-        new("effect/wave", 160, canvas => Radial(canvas, 80, 80, 80, (0.62f, 0), (0.86f, 0.9f), (0.9f, 1), (1, 0))),
+        new("effect/wave", 160, canvas => Radial(canvas, 80, 80, 80, (0.6f, 0), (0.86f, 0.22f), (0.93f, 1), (1, 0))),
+        new("effect/rim", 130, 170, Vector4.Zero, DrawRim),
         new("effect/smoke", 96, DrawSmoke),
-        new("effect/streak", 24, 128, Vector4.Zero, canvas => DrawShape(canvas, "M12 0 C17 44 17 84 12 128 C7 84 7 44 12 0 Z", 2)),
+        new("effect/streak", 96, canvas => DrawShape(canvas, "M48 2 C52 34 52 62 48 94 C44 62 44 34 48 2 Z", 1.2f)),
         new("effect/slash", 192, canvas => DrawShape(canvas, "M14 168 C52 92 108 38 182 16 C128 62 76 118 14 168 Z", 3)),
-        new("effect/flame", 64, 96, Vector4.Zero, DrawFlame),
-        new("effect/drop", 48, 64, Vector4.Zero, DrawDrop),
-        new("effect/shard", 40, 56, Vector4.Zero, canvas => DrawShape(canvas, "M20 3 L34 24 L22 53 L7 28 Z", 0.8f)),
+        new("effect/flame", 96, DrawFlame),
+        new("effect/drop", 64, DrawDrop),
+        new("effect/shard", 56, canvas => DrawShape(canvas, "M28 3 L42 24 L30 53 L15 28 Z", 0.8f)),
     ];
 
     /// <summary>A star of four points around a bright middle.</summary>
@@ -39,6 +40,17 @@ internal static class EffectShapes
         }
     }
 
+    /// <summary>A light around a card, which lies 15 units inside.</summary>
+    private static void DrawRim(SKCanvas canvas)
+    {
+        foreach (var (softness, width, strength) in ((float, float, float)[])[(6, 10, 0.8f), (1, 3, 1)])
+        {
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, softness);
+            using var paint = new SKPaint { Color = SKColors.White.Fade(strength), IsAntialias = true, MaskFilter = blur, IsStroke = true, StrokeWidth = width };
+            canvas.DrawRoundRect(new SKRect(15, 15, 115, 155), 8, 8, paint);
+        }
+    }
+
     private static void DrawSmoke(SKCanvas canvas)
     {
         foreach (var (x, y, radius) in ((float, float, float)[])[(48, 50, 40), (32, 40, 26), (62, 36, 28), (36, 64, 24), (64, 62, 26)])
@@ -47,17 +59,17 @@ internal static class EffectShapes
 
     private static void DrawFlame(SKCanvas canvas)
     {
-        using var body = Drawing.Path("M33 3 C40 26 61 42 57 68 C54 86 44 93 32 93 C20 93 9 85 7 67 C5 50 17 44 20 28 C25 34 27 38 28 44 C34 32 35 18 33 3 Z");
+        using var body = Drawing.Path("M49 3 C56 26 77 42 73 68 C70 86 60 93 48 93 C36 93 25 85 23 67 C21 50 33 44 36 28 C41 34 43 38 44 44 C50 32 51 18 49 3 Z");
         using var colors = Drawing.Downwards(0, 96, SKColors.White.Fade(0.25f), SKColors.White.Fade(0.9f), SKColors.White);
         canvas.Fill(body, colors);
     }
 
     private static void DrawDrop(SKCanvas canvas)
     {
-        using var body = Drawing.Path("M24 3 C31 20 44 30 44 43 C44 54 35 61 24 61 C13 61 4 54 4 43 C4 30 17 20 24 3 Z");
+        using var body = Drawing.Path("M32 3 C39 20 52 30 52 43 C52 54 43 61 32 61 C21 61 12 54 12 43 C12 30 25 20 32 3 Z");
         using var colors = Drawing.Downwards(0, 64, SKColors.White.Fade(0.9f), SKColors.White.Fade(0.45f));
         canvas.Fill(body, colors);
-        using var shine = Drawing.Path("M11 43 C11 50 16 55 22 55");
+        using var shine = Drawing.Path("M19 43 C19 50 24 55 30 55");
         canvas.Line(shine, SKColors.White, 3.5f);
     }
 

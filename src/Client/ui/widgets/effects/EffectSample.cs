@@ -26,7 +26,12 @@ public sealed class EffectSample : Component
             yield return Wait.Seconds(pause);
             var isOver = false;
             EffectUnitBase? played = null;
-            var place = new EffectTransform { Position = Transform.ToWorld(new Vector3(Transform.Rect.Center, 0)) - Vector3.UnitZ };
+            var place = new EffectTransform
+            {
+                Parent = EffectManager.Root,
+                Position = Transform.ToWorld(new Vector3(Transform.Rect.Center, 0)) - Vector3.UnitZ,
+                layerName = SceneObject.Layer,
+            };
             EffectManager.Instance?.PlayEffect(place, () => isOver = true, unit => played = unit, effect);
             var end = Stage.Current.Clock.Time + LongestPlay;
             yield return Wait.Until(() => isOver || Stage.Current.Clock.Time > end);
