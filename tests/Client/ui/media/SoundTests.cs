@@ -7,6 +7,7 @@ namespace Client.Tests;
 
 public sealed class SoundTests : IDisposable
 {
+    private readonly PlayerFolder player = new();
     private readonly SteppedStage stage = new();
     private readonly SoundClip music = Tone.Clip("music", 8);
     private readonly SoundClip next = Tone.Clip("next", 8);
@@ -16,13 +17,16 @@ public sealed class SoundTests : IDisposable
     public SoundTests()
     {
         Stage.Current.Service<SoundSystem>().IsMeasured = true;
-        var settings = GameDatabase.PlayerSettings;
-        (settings.VolumeBGM, settings.VolumeSE, settings.VolumeVoice, settings.IsMute) = (0.8f, 1, 1, false);
+        GameDatabase.LoadLocalSettings();
         sounds = new GameTemplates().Get<SceneObject>("SoundManager").Copy().GetComponent<SoundManager>()!;
         stage.Jump(0.1);
     }
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose()
+    {
+        stage.Dispose();
+        player.Dispose();
+    }
 
     [Fact]
     public void MusicGivesWayToTheNextWithinASecondAndWithoutAGap()

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Brannock.ObjectPool;
+using Brannock.Resource;
 using Engine;
 
 namespace Brannock.Effect;
@@ -11,6 +12,12 @@ public sealed class EffectManager : SingletonComponent<EffectManager>
     public const string ROOT_NAME = "3DRoot";
 
     private static SceneObject? root;
+
+    private readonly ResourceCacheCollection caches = new();
+
+    /// <summary>The effects that the game uses.</summary>
+    [Fill]
+    private List<EffectCategoryData> effectCategoryList = [];
 
     /// <summary>Whether effects play fast.</summary>
     [Fill]
@@ -50,6 +57,45 @@ public sealed class EffectManager : SingletonComponent<EffectManager>
         EffectCategory.Gacha => $"gacha/{name}",
         _ => name,
     };
+
+    /// <summary>Loads the effects of a category, which can be played from then on, and calls back with whether that went well.</summary>
+    public void LoadEffects(EffectCategory category, Action<bool>? callback)
+    {
+        if (FindCategory(category) is not { } data)
+        {
+            callback?.Invoke(false);
+            return;
+        }
+
+        Log.Info($"[EffectManager]: エフェクトを読み込みます：{category}");
+        GameResourceManager.Instance!.InitializeResources<SceneObject>(data.Effects, caches.GetOrCreateCache(GetCacheName(category)), callback);
+    }
+
+    /// <summary>Loads several categories and calls back once, with true, when each has come or failed; with false when there are none.</summary>
+    public void LoadEffects(EffectCategory[]? categories, Action<bool>? callback)
+    {
+        if (categories is null or [])
+        {
+            callback?.Invoke(false);
+            return;
+        }
+
+        var left = categories.Length;
+        foreach (var category in categories)
+        {
+            LoadEffects(category, _ =>
+            {
+                if (--left == 0)
+                    callback?.Invoke(true);
+            });
+        }
+    }
+
+    public void UnloadEffects(EffectCategory category)
+    {
+        if (FindCategory(category) is { } data)
+            GameResourceManager.Instance?.UnloadResource(data.Effects.Resources, caches.Get(GetCacheName(category)));
+    }
 
     /// <summary>Plays effects by their names. When one is missing none is played, and both callbacks are called at once.</summary>
     /// <param name="effectTransform">Where; null for where their templates stand.</param>
@@ -106,7 +152,17 @@ public sealed class EffectManager : SingletonComponent<EffectManager>
         callback?.Invoke();
     }
 
+    /// <summary>What stands before the slash in the names of a category's effects.</summary>
+    private static string GetCacheName(EffectCategory category) =>
+        GetEffectName(category, "").TrimEnd('/') is { Length: > 0 } name ? name : nameof(EffectCategory.Default);
+
+    private EffectCategoryData? FindCategory(EffectCategory category) => effectCategoryList.Find(data => data.Category == category);
+
     private T? FindEffect<T>(string name)
         where T : EffectUnitBase
-        => Bundle.Find<SceneObject>(name[(name.IndexOf('/') + 1)..])?.GetComponent<T>();
+    {
+        var slash = name.IndexOf('/');
+        var cache = caches.Get(slash < 0 ? nameof(EffectCategory.Default) : name[..slash]);
+        return GameResourceManager.GetAsset<SceneObject>(name[(slash + 1)..], cache)?.GetComponent<T>();
+    }
 }

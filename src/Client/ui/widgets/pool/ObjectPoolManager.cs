@@ -74,6 +74,7 @@ public sealed class ObjectPoolManager : Component
 
     protected override void OnDestroyed()
     {
+        Clear();
         if (ReferenceEquals(instance, this))
             instance = null;
     }

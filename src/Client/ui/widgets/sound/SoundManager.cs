@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Resource;
 using Engine;
 
 namespace Brannock.Sound;
@@ -17,6 +18,7 @@ public sealed class SoundManager : Component
 
     private static SoundManager? instance;
 
+    private readonly ResourceCacheCollection caches = new();
     private SoundSource? currentBgmSource;
     private float bgmVolume = 1;
     private bool _isMute;
@@ -52,6 +54,9 @@ public sealed class SoundManager : Component
 
     [Fill]
     private string testVoiceName = "";
+
+    [Fill]
+    private List<SoundCategoryData> categories = [];
 
     public static SoundManager? Instance => instance.Exists() ? instance : null;
 
@@ -90,6 +95,46 @@ public sealed class SoundManager : Component
     public SoundVolumeHelper VoiceVolume { get; set; } = new VoiceVolumeHelper(null);
 
     public SoundPlayer? VoiceSource => voiceSource;
+
+    /// <summary>Loads a group of sounds, which can be played from then on, and calls back with whether that went well.</summary>
+    public void LoadSounds(string soundGroupName, Action<bool>? onComplete)
+    {
+        if (FindCategory(soundGroupName) is not { } category)
+        {
+            Log.Error($"[SoundManager]: サウンドグループを見つけられません：{soundGroupName}");
+            onComplete?.Invoke(false);
+            return;
+        }
+
+        Log.Info($"[SoundManager]: サウンドグループを読み込みます：{soundGroupName}");
+        GameResourceManager.Instance!.InitializeResources<SoundClip>(category.Sounds, caches.GetOrCreateCache(category.Type.ToString()), onComplete);
+    }
+
+    /// <summary>Loads several groups and calls back once, with true, when each has come or failed; with false when there are none.</summary>
+    public void LoadSounds(string[]? soundGroupNames, Action<bool>? onComplete)
+    {
+        if (soundGroupNames is null or [])
+        {
+            onComplete?.Invoke(false);
+            return;
+        }
+
+        var left = soundGroupNames.Length;
+        foreach (var name in soundGroupNames)
+        {
+            LoadSounds(name, _ =>
+            {
+                if (--left == 0)
+                    onComplete?.Invoke(true);
+            });
+        }
+    }
+
+    public void UnloadSoundCateogry(string soundGroupName)
+    {
+        if (FindCategory(soundGroupName) is { } category)
+            GameResourceManager.Instance?.UnloadResource(category.Sounds.Resources, caches.Get(category.Type.ToString()));
+    }
 
     /// <summary>Plays music. When it plays already, it goes on as it is.</summary>
     /// <param name="bgm">Its name.</param>
@@ -285,15 +330,23 @@ public sealed class SoundManager : Component
         instance = this;
         SEVolume = new SeVolumeHelper(soundMixer);
         VoiceVolume = new VoiceVolumeHelper(soundMixer);
-        if (GameDatabase.PlayerSettings is not { } settings)
-            return;
+        StartTask(TakeSettings());
+    }
+
+    /// <summary>Until the player's settings are there, everything sounds in full.</summary>
+    private IEnumerator TakeSettings()
+    {
+        yield return Wait.Until(() => GameDatabase.PlayerSettings is not null);
+        var settings = GameDatabase.PlayerSettings;
         isMute = settings.IsMute;
         BGMVolume = settings.VolumeBGM;
         SEVolume.ChangeVolume(settings.VolumeSE);
         VoiceVolume.ChangeVolume(settings.VolumeVoice);
     }
 
-    private SoundClip? Find(string name, SoundType type) => Bundle.Find<SoundClip>(name);
+    private SoundCategoryData? FindCategory(string name) => categories.Find(category => category.Name == name);
+
+    private SoundClip? Find(string name, SoundType type) => GameResourceManager.GetAsset<SoundClip>(name, caches.Get(type.ToString()));
 
     private IEnumerator PlayJingleSteps(SoundPlayer source, SoundClip clip)
     {
