@@ -13,9 +13,14 @@ internal sealed class GameTemplates : IAssetSource
     public static IEnumerable<string> Errors => compiled.Errors.Select(error => error.ToString());
 
     /// <summary>A bundle file with some of the templates.</summary>
-    public static byte[] ToBundle(params IReadOnlyCollection<string> names)
+    public static byte[] ToBundle(params string[] names) => ToBundle(names, null);
+
+    /// <param name="names">The templates.</param>
+    /// <param name="addMore">Adds what else the bundle holds.</param>
+    public static byte[] ToBundle(string[] names, Action<BundleWriter>? addMore)
     {
         var bundle = new BundleWriter();
+        addMore?.Invoke(bundle);
         foreach (var template in compiled.Templates.Where(template => names.Contains(template.Name)))
             bundle.Add(template);
         return bundle.ToArray();
