@@ -19,6 +19,7 @@ public abstract class SingletonComponent<T> : Component
 
     protected override void OnCreated()
     {
+        Log.Info(typeof(T).Name);
         if (instance.Exists() && instance != this)
             Log.Error($"already exist singleton {typeof(T).Name}");
         instance = (T)this;

@@ -21,19 +21,9 @@ public static partial class AssetBundleConst
         public const string FallbackName = "99999";
     }
 
-    /// <summary>The portraits.</summary>
-    public static class CharaImage
+    public static class Frame
     {
-        public const string BundleName = "tex_charaimages";
-    }
-
-    /// <summary>The plates by which players show themselves.</summary>
-    public static class Avatars
-    {
-        public const string BundleName = "tex_avatars";
-
-        /// <summary>Stands in for a missing plate.</summary>
-        public const string FallbackName = "10000501";
+        public const string BundleName = "frames";
     }
 
     /// <summary>The parts that cards are dressed with.</summary>
@@ -44,14 +34,35 @@ public static partial class AssetBundleConst
         /// <summary>The mark of an element; empty for one that has none.</summary>
         public static string GetElementName(Element element) => element switch
         {
-            Element.Light => "Attribute_Yellow",
-            Element.Dark => "Attribute_Purple",
-            Element.Fire => "Attribute_Red",
-            Element.Water => "Attribute_Blue",
+            Element.Light => AssetName.ElementLight,
+            Element.Dark => AssetName.ElementDark,
+            Element.Fire => AssetName.ElementFire,
+            Element.Water => AssetName.ElementWater,
             _ => "",
         };
 
         /// <summary>The frame of a rarity; empty for one that has none.</summary>
-        public static string GetFlameName(CardRarity rarity) => rarity is >= CardRarity.N and <= CardRarity.LR ? $"Card_Flame2_{rarity}" : "";
+        public static string GetFlameName(CardRarity rarity) => rarity switch
+        {
+            CardRarity.N => AssetName.FlameN,
+            CardRarity.HN => AssetName.FlameHN,
+            CardRarity.R => AssetName.FlameR,
+            CardRarity.SR => AssetName.FlameSR,
+            CardRarity.LR => AssetName.FlameLR,
+            _ => "",
+        };
+
+        public static class AssetName
+        {
+            public const string ElementLight = "Attribute_Yellow";
+            public const string ElementDark = "Attribute_Purple";
+            public const string ElementFire = "Attribute_Red";
+            public const string ElementWater = "Attribute_Blue";
+            public const string FlameN = "Card_Flame2_N";
+            public const string FlameHN = "Card_Flame2_HN";
+            public const string FlameR = "Card_Flame2_R";
+            public const string FlameSR = "Card_Flame2_SR";
+            public const string FlameLR = "Card_Flame2_LR";
+        }
     }
 }

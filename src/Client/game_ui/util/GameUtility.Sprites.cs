@@ -22,11 +22,11 @@ public static partial class GameUtility
     public static void LoadItemSprite(int itemType, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_itemicons", NameOf(itemType, 3), "001", callback);
 
     public static void LoadPlateSprite(int id, Action<Sprite?> callback) =>
-        LoadSpriteOrStandIn(GetBundleNameForId(AssetBundleConst.Avatars.BundleName, id) ?? "", NameOf(id), AssetBundleConst.Avatars.FallbackName, callback);
+        LoadSpriteOrStandIn(GetBundleNameForId(AssetBundleConst.Plate.BundleName, id) ?? "", NameOf(id), AssetBundleConst.Plate.FallbackName, callback);
 
     /// <param name="id">The player's plate.</param>
     /// <param name="callback">Takes the picture.</param>
-    public static void LoadRankingIconSprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_rankingicon", NameOf(id), AssetBundleConst.Avatars.FallbackName, callback);
+    public static void LoadRankingIconSprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_rankingicon", NameOf(id), AssetBundleConst.Plate.FallbackName, callback);
 
     /// <summary>The closed chest.</summary>
     public static void LoadTreasureBoxSprite(string id, Action<Sprite?> callback) => LoadTreasureEffectSprite(id + chestParts[0], callback);

@@ -1,0 +1,4 @@
+using Engine;
+
+/// <summary>Marks an object of a scene; it does nothing by itself.</summary>
+public sealed class StartupManager : Component;

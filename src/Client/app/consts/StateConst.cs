@@ -1,0 +1,9 @@
+namespace Game.Const;
+
+/// <summary>The names of states that others ask for.</summary>
+public static class StateConst
+{
+    public const string LOADING_STATE = "LoadingState";
+    public const string MENU_STATE = "MenuState";
+    public const string STORY_STATE = "StoryState";
+}
