@@ -35,7 +35,12 @@ public class TextLayoutTests
         layout.Arrange(default);
         Assert.Equal(shown, Shown(layout, layout.Lines[0]));
 
-        layout.HasMarkup = false;
+        layout.Text = Label.Escape(text);
+        layout.Invalidate();
+        layout.Arrange(default);
+        Assert.Equal(text, Shown(layout, layout.Lines[0]));
+
+        (layout.Text, layout.HasMarkup) = (text, false);
         layout.Invalidate();
         layout.Arrange(default);
         Assert.Equal(text, Shown(layout, layout.Lines[0]));

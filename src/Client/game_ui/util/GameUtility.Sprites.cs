@@ -95,5 +95,10 @@ public static partial class GameUtility
 
     private static void Load<T>(string bundle, string name, Action<T?> callback)
         where T : class
-        => AssetPool.Instance!.ReqestAssetListener(bundle, name, callback);
+    {
+        if (AssetPool.Instance is { } pool)
+            pool.ReqestAssetListener(bundle, name, callback);
+        else
+            callback(null);
+    }
 }
