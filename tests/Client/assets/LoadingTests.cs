@@ -1,6 +1,7 @@
 using Brannock.AssetBundles;
 using Brannock.AssetBundles.Interfaces;
 using Brannock.AssetBundles.Manager;
+using Brannock.AssetBundles.Utility;
 using Engine;
 using Xunit;
 
@@ -98,6 +99,18 @@ public sealed class LoadingTests : IDisposable
                 Assert.True(Service.UnloadBundle(((AssetLoadRequestBase)request).AssetBundleName, true, true));
             }
         }
+    }
+
+    [Theory]
+    [InlineData("a", "a")]
+    [InlineData("missing", null)]
+    [InlineData("../a", null)]
+    public void AVideoComesOutOfItsBundleAsAFile(string name, string? content)
+    {
+        var answers = new List<string>();
+        new SceneObject("Player").AddComponent<Camera>().StartTask(BundleUtils.ExtractVideo("a", name, answers.Add));
+        stage.Await(() => answers.Count > 0 && Service.NumLoadedBundles == 0);
+        Assert.Equal(content, answers.Single() is { Length: > 0 } path ? File.ReadAllText(path) : null);
     }
 
     [Fact]

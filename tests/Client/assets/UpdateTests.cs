@@ -29,7 +29,7 @@ public sealed class UpdateTests : IDisposable
         // Nothing to fetch is still something to delete, and to remember.
         Publish(3, new("title", "one"), new("changed", "two"), new("sign", "en one"), new("ja/sign", "ja two"));
         Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "") { Question = 0 }, Start());
-        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "two -") { Dialogs = 1 }, Start("changed", "kept"));
+        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "two -"), Start("changed", "kept"));
         Assert.Equal(["00003"], Directory.GetDirectories(PlayerFolder.PathOf("bundle_cache", "source_data")).Select(Path.GetFileName));
     }
 

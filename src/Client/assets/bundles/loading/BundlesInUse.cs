@@ -258,6 +258,13 @@ internal sealed class BundlesInUse(IAssetBundleSourceHandler sources, IAssetBund
             return;
         var order = loader.Settings;
         var version = sources.GetSourceManifest(order.SourceName)?.GetEntry(order.BundleName);
+        if (version is null && !order.IsManifest)
+        {
+            // Nothing is wrong with the connection, so the player need not hear of it.
+            loader.SetError("There is no such bundle.");
+            return;
+        }
+
         if (order.BundleHash is null || order.BundleHash == version?.Hash)
             order._SetHash(version?.Hash, version?.Size ?? 0, version?.CheckSum ?? 0);
         cache.SetCurrentToDefault(IsLocalized(order.BundleName));
