@@ -34,6 +34,7 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
         if (!known.TryGetValue(name, out var bound))
             known[name] = bound = new BoundState(next ?? new AnimationState { Name = name }, animator.SceneObject, animator.Complain);
         state = bound;
+        state.Begin();
         entries++;
         SetTime(0);
     }

@@ -31,6 +31,12 @@ internal sealed class BoundState
     /// <summary>The written number: as a float it may lie just behind the frame that reaches it.</summary>
     private static double Exact(float written) => Math.Round((double)written, 6);
 
+    public void Begin()
+    {
+        foreach (var track in tracks)
+            track.Begin();
+    }
+
     public void Show(float time)
     {
         foreach (var track in tracks)

@@ -31,6 +31,11 @@ internal abstract class BoundTrack(AnimationTrack track)
         return null;
     }
 
+    /// <summary>The state begins; the track still sees what the one before has left.</summary>
+    public virtual void Begin()
+    {
+    }
+
     public abstract void Apply(float time);
 
     /// <summary>The last key that a time has reached; -1 before the first.</summary>
@@ -76,8 +81,17 @@ internal abstract class BoundTrack(AnimationTrack track)
             values = new Vector4[track.Keys.Count];
             for (var i = 0; i < values.Length; i++)
             {
-                if (!MovedValue.TryRead(track.Keys[i].Value, out values[i]))
+                if (track.Keys[i].Value.Length > 0 && !MovedValue.TryRead(track.Keys[i].Value, out values[i]))
                     complain($"\"{track.Keys[i].Value}\" is no value for \"{track.Path}\"");
+            }
+        }
+
+        public override void Begin()
+        {
+            for (var i = 0; i < values.Length; i++)
+            {
+                if (Keys[i].Value.Length == 0)
+                    values[i] = moved.Get();
             }
         }
 

@@ -71,6 +71,8 @@ internal sealed class MovedValue
         return true;
     }
 
+    public Vector4 Get() => part >= 0 ? new Vector4(get()[part]) : get();
+
     public void Set(Vector4 value)
     {
         if (part >= 0)

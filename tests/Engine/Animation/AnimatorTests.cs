@@ -49,6 +49,22 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void AMoveMayBeginWhereverThingsAre()
+    {
+        var place = root.Find("Wing")!.Transform;
+        Frame();
+        foreach (var start in (float[])[5, -1])
+        {
+            place.AnchoredPosition = new Vector2(start, 2);
+            animator.SetTrigger("Kick");
+            Frame();
+            Assert.Equal(new Vector2((start + 9) / 2, 2), place.AnchoredPosition);
+            Frame();
+            Assert.Equal(new Vector2(9, 2), place.AnchoredPosition);
+        }
+    }
+
+    [Fact]
     public void ATriggerSetAtTheEndOfAFrameCountsBeforeTheNext()
     {
         string? seen = null;
@@ -250,7 +266,7 @@ public class AnimatorTests
                     },
                     new AnimationState { Name = "Ajar" },
                     new AnimationState { Name = "Second", Length = 0.2f, Loop = true, Calls = { new AnimationCall { Method = "Tick" } }, Transitions = { Way("Shut", "Index<1") } },
-                    new AnimationState { Name = "Kicked", Length = 0.2f, Tags = { "End" } },
+                    new AnimationState { Name = "Kicked", Length = 0.2f, Tags = { "End" }, Tracks = { Track("Wing.AnchoredPosition.X", "", "9") } },
                     new AnimationState { Name = "Swing", Length = 1, Loop = true, Tracks = { Track("Wing.LocalAngles", "0 0 0", "0 90 0") }, Transitions = { Way("Shut", "Stop") } },
                 },
                 Transitions = { Way("Second", "Index=2 !Kick"), Way("Kicked", "Kick") },

@@ -17,6 +17,8 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (ValueTypes.ItemType(type) is { } itemType)
             return ConvertList(setting, itemType, kind);
+        if (type == typeof(string) && kind == AnimationKey.Kind)
+            return ConvertMoved(setting);
         if (type == typeof(string))
             return kind is null || CheckName(setting, kind, text) ? text : Failed;
         if (text.Length == 0 && !type.IsValueType)
@@ -149,6 +151,13 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
         }
 
         return new[] { color.R, color.G, color.B, color.A };
+    }
+
+    /// <summary>A value of an animation: its numbers where it is a colour by name, else as it stands.</summary>
+    private object ConvertMoved(Setting setting)
+    {
+        var isNamed = Words(setting.Text) is [var name, ..] && library.Find("color", name, setting.Source) is not null;
+        return isNamed && ConvertColor(setting) is float[] color ? string.Join(' ', color.Select(part => part.ToString(CultureInfo.InvariantCulture))) : setting.Text;
     }
 
     private object ConvertNumbers(Setting setting, Type type, int[] counts)
