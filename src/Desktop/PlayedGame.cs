@@ -104,7 +104,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             Preview.Show(content, name, options.Picture, Quit);
         else
             Start.Run(options, stage, content, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
-        while (!hasQuit)
+        while (!hasQuit && !stage.IsQuitting)
         {
             if (steppedTime is null)
                 stage.Frame();
@@ -118,7 +118,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     /// <summary>Makes frames of equal length, each when all that is on its way has arrived.</summary>
     private void Step(Stage stage, int count)
     {
-        for (var i = 0; i < count && !hasQuit; i++)
+        for (var i = 0; i < count && !hasQuit && !stage.IsQuitting; i++)
         {
             while (!hasQuit && driver?.AwaitStep() == false)
             {

@@ -16,7 +16,9 @@ internal sealed class Preview : Component
     /// <param name="quit">Called when the picture is taken.</param>
     public static void Show(string content, string name, string? picture, Action quit) => Workbench.Open(content, canvas =>
     {
-        if (Bundle.Find<SceneObject>(name) is not { } template)
+        if (Bundle.Find<SceneTemplate>(name) is { } scene)
+            OpenScene(scene);
+        else if (Bundle.Find<SceneObject>(name) is not { } template)
             Log.Error($"There is no template {name}.");
         else if (template.GetComponent<ScreenBase>() is null)
             template.Copy(canvas);
@@ -26,17 +28,28 @@ internal sealed class Preview : Component
             canvas.AddComponent<Preview>().StartTask(TakePicture(picture, quit));
     });
 
-    /// <summary>Screens and dialogs expect what the game always has.</summary>
+    private static void OpenScene(SceneTemplate scene)
+    {
+        MakeEngine();
+        Stage.Current.Scenes.Add(scene.Name, scene.Roots, true);
+    }
+
     private static void OpenScreen(string name, string content, SceneObject canvas)
+    {
+        MakeEngine();
+        canvas.Tag = "MainCanvas";
+        canvas.AddComponent<ScreenManager>();
+        if (new SampleScreens(content).Open(name) is { } problem)
+            Log.Error(problem);
+    }
+
+    /// <summary>Screens and dialogs expect what the game always has.</summary>
+    private static void MakeEngine()
     {
         var engine = new SceneObject("GameEngine");
         engine.AddComponent<GameEngine>();
         foreach (var part in (string[])["UIManager", "TransitionManager", "WebViewManager"])
             Bundle.Find<SceneObject>(part)?.Copy(engine);
-        canvas.Tag = "MainCanvas";
-        canvas.AddComponent<ScreenManager>();
-        if (new SampleScreens(content).Open(name) is { } problem)
-            Log.Error(problem);
     }
 
     private static IEnumerator TakePicture(string file, Action quit)

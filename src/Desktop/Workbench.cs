@@ -23,10 +23,12 @@ internal static class Workbench
         Bundle.Find<SceneObject>("Assets")?.Copy();
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 0, -10);
+        camera.SceneObject.Tag = "UICamera";
         camera.Layers = [Layers.Default];
         var canvas = new SceneObject("Canvas");
         canvas.AddComponent<Canvas>();
 
+        MakePlayer();
         AssetBundles.SetService(WorkbenchBundles.Make());
         var cards = Bundle.Find<SceneObject>("CardManagers")!.Copy();
         var tables = cards.AddComponent<MasterDataManager>();
@@ -38,5 +40,19 @@ internal static class Workbench
             yield return Wait.Until(() => tables.IsInitialized);
             opened(canvas);
         }
+    }
+
+    /// <summary>Somebody for screens to show.</summary>
+    private static void MakePlayer()
+    {
+        GameDatabase.LoadLocalSettings();
+        var player = GameDatabase.Player;
+        player.SetName("黄昏のミナ");
+        player.SetPlateId(10000301);
+        player.SetLevel(27);
+        player.SetCrystal(1580, 300);
+        player.SetMedals(12450);
+        player.SetRank(3, 2);
+        player.SetBattleWatchingAllow(true);
     }
 }

@@ -40,6 +40,9 @@ public sealed class Stage
 
     public Scene ActiveScene => Scenes.Active;
 
+    /// <summary>Whether the game has asked to end; see <see cref="Quit"/>.</summary>
+    public bool IsQuitting { get; private set; }
+
     internal RoutineRunner Routines { get; }
 
     internal List<Component> Unstarted { get; } = [];
@@ -134,6 +137,9 @@ public sealed class Stage
         if (draws)
             Run(FramePhase.Drawing);
     }
+
+    /// <summary>Asks whoever runs the frames to end the program after the present one.</summary>
+    public void Quit() => IsQuitting = true;
 
     public void RaiseFocus(bool hasFocus) => RaiseToAll(component => component.OnApplicationFocus(hasFocus));
 
