@@ -1,9 +1,11 @@
-using Brannock.WebviewManagement;
+using Brannock.UI;
+using Engine;
 
 /// <summary>Says that only the game's staff can help, and leads to them.</summary>
-public sealed class ErrorInquiryDialog : KeyedDialog
+public sealed class ErrorInquiryDialog : CommonDialog
 {
-    public void OnClickInquiry() => WebViewManager.Instance?.DisplayWebpage(GameUtility.WebviewURL.InquiryUploadAbleUrl());
+    [Fill]
+    private ButtonBase inquiryButton;
 
-    public void OnClickYes() => Answer("Yes");
+    protected override void onStart() => inquiryButton.SetClickCallback(InquiryConfirmDialog.OpenInquiry);
 }

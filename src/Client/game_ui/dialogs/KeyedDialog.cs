@@ -1,39 +1,35 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 
 /// <summary>A dialog that reads plain texts and answers with a word.</summary>
 public abstract class KeyedDialog : ScreenBase
 {
     [Fill]
-    public Label? TitleText { get; set; }
+    public Label? TitleText { get; private set; }
 
     [Fill]
-    public Label? MainText { get; set; }
+    public Label? MainText { get; private set; }
 
-    [Fill]
-    public SceneObject? CloseButton { get; set; }
-
-    public override void StartLoading(ScreenData screenData)
+    /// <summary>The back key answers like the button that closes, whether or not there is one to be seen.</summary>
+    public override void Android_OnEnterBackButton()
     {
-        Show(TitleText, "title_text");
-        Show(MainText, "main_text");
-        CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
-        base.StartLoading(screenData);
-
-        void Show(Label? label, string key)
-        {
-            if (label is not null && screenData.GetValue<string>(key) is { } text)
-                label.Text = text;
-        }
+        if (canClose)
+            Report("Close");
+        base.Android_OnEnterBackButton();
     }
 
+    protected static void Listen(ButtonBase? button, ButtonBase.OnClickCallback onClick) => button?.SetClickCallback(onClick, true);
+
+    protected void Report(string result) => screenCallback?.Invoke(new ScreenResultData(result));
+
     /// <summary>Reports the answer; then the dialog closes and says that too, unless it is to stay.</summary>
-    protected void Answer(string result, bool stays = false)
+    protected void Answer(string result, bool stays)
     {
-        screenCallback?.Invoke(new ScreenResultData(result, null));
+        Report(result);
         if (stays)
             return;
         CloseScreen();
-        screenCallback?.Invoke(new ScreenResultData("Destroy", null));
+        Report("Destroy");
     }
 }

@@ -1,20 +1,36 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 
 /// <summary>Says until when the servers are closed.</summary>
 public sealed class MaintenanceDialog : KeyedDialog
 {
     [Fill]
-    public Label EndTimeText { get; set; }
+    public ButtonBase OkButton { get; private set; }
+
+    [Fill]
+    public ButtonBase NoticeButton { get; private set; }
+
+    [Fill]
+    public ButtonBase? Background { get; private set; }
+
+    [Fill]
+    public Label EndTimeText { get; private set; }
+
+    /// <inheritdoc cref="OkDialog.IsYesActionDestroy"/>
+    public bool IsOkActionDestroy { get; private set; }
 
     public override void StartLoading(ScreenData screenData)
     {
-        base.StartLoading(screenData);
-        // The server may put what is closed and a comma before the time.
-        EndTimeText.Text = screenData.GetValue<string>("end_time_text")?.Split(',', 2)[^1] ?? "";
+        // The server puts what is closed and a comma before the time.
+        var words = (screenData.GetValue<string>("end_time_text") ?? "").Split(',');
+        EndTimeText.Text = GameUtility.formattedLocalTime(words.Length > 1 ? words[1] : words[0]);
+        IsOkActionDestroy = screenData.GetValue<bool>("is_ok_destroy");
+        Listen(OkButton, Accept);
+        Listen(Background, Accept);
+        Listen(NoticeButton, () => Report("Notice"));
+        FinishLoading();
     }
 
-    public void OnClickOk() => Answer("Ok");
-
-    public void OnClickNotice() => Answer("Notice", true);
+    private void Accept() => Answer("Ok", IsOkActionDestroy);
 }

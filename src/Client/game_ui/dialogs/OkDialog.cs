@@ -1,7 +1,46 @@
-/// <summary>Says something to the player.</summary>
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+/// <summary>Says something to the player. Whoever opens it hears of one press twice: of the answer, and of the end of the dialog.</summary>
 public sealed class OkDialog : KeyedDialog
 {
-    public void OnClickYes() => Answer("Yes");
+    [Fill]
+    public ButtonBase? YesButton { get; private set; }
 
-    public void OnClickClose() => Answer("Close");
+    [Fill]
+    public ButtonBase? CloseButton { get; private set; }
+
+    /// <summary>Whether the dialog stays after its answer, for whoever opened it to close.</summary>
+    public bool IsYesActionDestroy { get; private set; }
+
+    /// <inheritdoc cref="IsYesActionDestroy"/>
+    public bool IsCloseActionDestroy { get; private set; }
+
+    /// <summary>Shows a text over everything. The callback runs for each report of the dialog.</summary>
+    public static void DisplayDialog(string title, string main, Action? callback)
+    {
+        var data = new ScreenData();
+        data.SetValue("title_text", title);
+        data.SetValue("main_text", main);
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, _ => callback?.Invoke());
+    }
+
+    public override void StartLoading(ScreenData screenData)
+    {
+        Show(TitleText, "title_text");
+        Show(MainText, "main_text");
+        IsYesActionDestroy = screenData.GetValue<bool>("is_yes_destroy");
+        IsCloseActionDestroy = screenData.GetValue<bool>("is_close_destroy");
+        Listen(YesButton, () => Answer("Yes", IsYesActionDestroy));
+        Listen(CloseButton, () => Answer("Close", IsCloseActionDestroy));
+        CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
+        FinishLoading();
+
+        void Show(Label? label, string key)
+        {
+            if (label is not null)
+                label.Text = screenData.GetValue<string>(key) ?? "";
+        }
+    }
 }

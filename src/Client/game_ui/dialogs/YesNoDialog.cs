@@ -1,40 +1,59 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 
 /// <summary>Asks the player something. One of its buttons can be pressed, once.</summary>
 public sealed class YesNoDialog : KeyedDialog
 {
-    private bool staysAfterYes;
-    private bool staysAfterNo;
-    private bool staysAfterClose;
+    [Fill]
+    public ButtonBase? YesButton { get; private set; }
 
     [Fill]
-    public OpacityGroup Buttons { get; set; }
+    public ButtonBase? NoButton { get; private set; }
+
+    [Fill]
+    public ButtonBase? CloseButton { get; private set; }
+
+    [Fill]
+    public ButtonBase? Background { get; private set; }
+
+    /// <inheritdoc cref="OkDialog.IsYesActionDestroy"/>
+    public bool IsYesActionDestroy { get; private set; }
+
+    /// <inheritdoc cref="OkDialog.IsYesActionDestroy"/>
+    public bool IsNoActionDestroy { get; private set; }
+
+    /// <inheritdoc cref="OkDialog.IsYesActionDestroy"/>
+    public bool IsCloseActionDestroy { get; private set; }
 
     public override void StartLoading(ScreenData screenData)
     {
-        base.StartLoading(screenData);
-        staysAfterYes = screenData.GetValue<bool>("is_yes_destroy");
-        staysAfterNo = screenData.GetValue<bool>("is_no_destroy");
-        staysAfterClose = screenData.GetValue<bool>("is_close_destroy");
+        Show(TitleText, "title_text");
+        Show(MainText, "main_text");
+        IsYesActionDestroy = screenData.GetValue<bool>("is_yes_destroy");
+        IsNoActionDestroy = screenData.GetValue<bool>("is_no_destroy");
+        IsCloseActionDestroy = screenData.GetValue<bool>("is_close_destroy");
+        Listen(YesButton, () => AnswerOnce("Yes", IsYesActionDestroy));
+        Listen(NoButton, () => AnswerOnce("No", IsNoActionDestroy));
+        Listen(CloseButton, Close);
+        Listen(Background, Close);
+        CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
+        FinishLoading();
+
+        void Show(Label? label, string key)
+        {
+            if (label is not null && screenData.GetValue<string>(key) is { } text)
+                label.Text = text;
+        }
     }
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (canClose)
-            AnswerOnce("Close", true);
-        base.Android_OnEnterBackButton();
-    }
-
-    public void OnClickYes() => AnswerOnce("Yes", staysAfterYes);
-
-    public void OnClickNo() => AnswerOnce("No", staysAfterNo);
-
-    public void OnClickClose() => AnswerOnce("Close", staysAfterClose);
+    private void Close() => AnswerOnce("Close", IsCloseActionDestroy);
 
     private void AnswerOnce(string result, bool stays)
     {
-        Buttons.ControlsEnabled = false;
+        YesButton?.ToggleInteractable(false);
+        NoButton?.ToggleInteractable(false);
+        CloseButton?.ToggleInteractable(false);
         Answer(result, stays);
     }
 }

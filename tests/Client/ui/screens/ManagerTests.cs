@@ -9,6 +9,11 @@ public sealed class ManagerTests : IDisposable
     private readonly GameScreen game = new();
     private readonly GameEngine engine = new SceneObject("GameEngine").AddComponent<GameEngine>();
 
+    public ManagerTests()
+    {
+        game.Make("Assets");
+    }
+
     public void Dispose() => game.Dispose();
 
     [Fact]

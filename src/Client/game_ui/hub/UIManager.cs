@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Brannock.Effect;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
@@ -20,7 +21,8 @@ public sealed class UIManager : Component
     private static SceneObject? frontCanvas;
     private static SceneObject? uiCamera;
 
-    private readonly SafeList<ButtonBase> buttons = [];
+    private readonly PopupObjController popupObjController = new();
+    private TapEffectController? tapEffect;
     private int eventSystemLockCount;
 
     [Fill]
@@ -42,7 +44,7 @@ public sealed class UIManager : Component
         get
         {
             if (Find(ref uiCamera, CAMERA_TAG) is null)
-                uiCamera = Instance?.UICameraPrefab?.Copy();
+                uiCamera = Instance is { UICameraPrefab: { } prefab } manager ? prefab.Copy(manager.SceneObject.Parent) : null;
             if (uiCamera?.GetComponent<Camera>() is { } camera)
                 return camera;
             Log.Error("not found camera component");
@@ -71,6 +73,20 @@ public sealed class UIManager : Component
 
     public PointerSystem UIEventSystem => Stage.Current.Service<PointerSystem>();
 
+    /// <summary>Every living button; see <see cref="AddButton"/>.</summary>
+    public SafeList<ButtonData> ButtonList { get; } = [];
+
+    /// <summary>Lets it sparkle where the player touches the screen; null where the scene has no such effect.</summary>
+    public TapEffectController? TapEffect
+    {
+        get
+        {
+            if (!tapEffect.Exists())
+                tapEffect = Stage.Current.FindComponent<TapEffectController>();
+            return tapEffect;
+        }
+    }
+
     /// <summary>Hears of every press and release, whatever lies there and even while nothing can be touched.</summary>
     public OnScreenClickObserver? ScreenClickObserver { get; set; }
 
@@ -98,16 +114,20 @@ public sealed class UIManager : Component
     /// <summary>Lets a button follow <see cref="ChangeButtonMode"/> as long as it lives.</summary>
     public void AddButton(ButtonBase button)
     {
-        buttons.Add(button);
-        Disposable.Create(() => buttons.Remove(button)).AddTo(button);
+        var data = new ButtonData(button);
+        ButtonList.Add(data);
+        data.RemoveButtonListener(RemoveButton);
     }
+
+    public void RemoveButton(ButtonData data) => ButtonList.Remove(data);
 
     /// <summary>Puts every button into a mode, and says there whether it can be pressed when that is given.</summary>
     public void ChangeButtonMode(UIMode mode, bool? enabled = null)
     {
         this.mode = mode;
-        foreach (var button in buttons)
+        foreach (var data in ButtonList)
         {
+            var button = data.Button;
             if (!button.Exists())
                 continue;
             button.ChangeMode(mode);
@@ -117,6 +137,9 @@ public sealed class UIManager : Component
                 button.Disable(mode);
         }
     }
+
+    /// <inheritdoc cref="PopupObjController.SetAutoHide"/>
+    public void PopupObjAutoHide(SceneObject targetObj, Action? onDisplay = null, Action? onClosed = null) => popupObjController.SetAutoHide(targetObj, onDisplay, onClosed);
 
     /// <summary>Calls back in the next frame.</summary>
     public void CallWaitForEndOfFrame(Action callback) => Observable.NextFrame().Subscribe(_ => callback());
@@ -140,6 +163,9 @@ public sealed class UIManager : Component
         UIEventSystem.ScreenReleased.Add(OnReleased);
         ScreenMask?.SceneObject.SetActive(false);
     }
+
+    /// <summary>Without a camera nobody would see the canvases.</summary>
+    protected override void OnStarted() => _ = UICamera;
 
     protected override void OnUpdated() => ApplyLocks();
 
@@ -185,5 +211,14 @@ public sealed class UIManager : Component
             TouchPosition = position,
             WorldPosition = camera.ScreenToWorld(new Vector3(position, depth)),
         });
+    }
+
+    /// <summary>One of the buttons that follow the mode.</summary>
+    public sealed class ButtonData(ButtonBase button)
+    {
+        public ButtonBase Button => button;
+
+        /// <summary>Calls back when the button is destroyed.</summary>
+        public void RemoveButtonListener(Action<ButtonData> removeCallback) => Disposable.Create(() => removeCallback(this)).AddTo(button);
     }
 }

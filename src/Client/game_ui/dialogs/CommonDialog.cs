@@ -1,0 +1,88 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+/// <summary>
+/// A dialog with the answers yes and no, which gets its texts as a <see cref="CommonDialogData"/> and answers with a <see cref="DialogResultData"/>.
+/// Most dialogs of the game derive from it; a template may lack any of its parts.
+/// </summary>
+public class CommonDialog : ScreenBase
+{
+    [Fill]
+    protected ButtonBase? Background { get; private set; }
+
+    [Fill]
+    protected Label? TitleText { get; private set; }
+
+    [Fill]
+    protected Label? DescriptionText { get; private set; }
+
+    [Fill]
+    protected ButtonBase? YesButton { get; private set; }
+
+    [Fill]
+    protected ButtonBase? NoButton { get; private set; }
+
+    [Fill]
+    protected ButtonBase? CloseButton { get; private set; }
+
+    /// <summary>What the dialog was told when it opened.</summary>
+    protected ScreenData ScreenData { get; private set; } = ScreenData.Empty;
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        ScreenData = screenData;
+        var texts = screenData.GetValue<CommonDialogData>("CommonDialogData") ?? new CommonDialogData();
+        SetText(TitleText, texts.Title);
+        SetText(DescriptionText, texts.Description);
+        SetUp(YesButton, texts.YesButtonText, texts.Type != DialogType.No, OnYesClicked);
+        SetUp(NoButton, texts.NoButtonText, texts.Type != DialogType.Yes, OnNoClicked);
+        Background?.SetClickCallback(Cancel, true);
+        CloseButton?.SetClickCallback(Cancel, true);
+    }
+
+    /// <summary>Answers like a touch beside the dialog.</summary>
+    public override void Android_OnEnterBackButton()
+    {
+        if (!canClose)
+            return;
+        SoundUtils.PlaySE.Cancel();
+        Cancel();
+    }
+
+    public virtual void OnYesClicked() => DialogClose(DialogResult.Yes, null);
+
+    public virtual void OnNoClicked() => DialogClose(DialogResult.No, null);
+
+    /// <summary>Answers and closes the dialog.</summary>
+    public virtual void DialogClose(DialogResult result, ScreenData? screenData)
+    {
+        screenCallback?.Invoke(new DialogResultData(result, screenData));
+        CloseScreen();
+    }
+
+    protected sealed override void OnStarted() => onStart();
+
+    protected virtual void onStart()
+    {
+    }
+
+    /// <summary>Replaces the words of the template, unless there are none.</summary>
+    protected static void SetText(Label? label, string? text)
+    {
+        if (label is not null && !string.IsNullOrEmpty(text))
+            label.Text = text;
+    }
+
+    private static void SetUp(ButtonBase? button, string? text, bool isShown, ButtonBase.OnClickCallback onClick)
+    {
+        if (button is null)
+            return;
+        if (!string.IsNullOrEmpty(text))
+            button.SetText(text);
+        button.SetActive(isShown);
+        button.SetClickCallback(onClick, true);
+    }
+
+    private void Cancel() => DialogClose(DialogResult.None, null);
+}

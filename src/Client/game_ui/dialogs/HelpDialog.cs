@@ -1,0 +1,2 @@
+/// <summary>Explains something.</summary>
+public sealed class HelpDialog : CommonDialog;

@@ -1,0 +1,12 @@
+using Brannock.ScreenManagement;
+
+/// <summary>Shows rules and notices of the game.</summary>
+public sealed class PolicyDialog : TextDialog
+{
+    public override void OnInitialize(ScreenData screenData)
+    {
+        base.OnInitialize(screenData);
+        SetText(TitleText, screenData.GetValue<string>("title"));
+        SetText(text, screenData.GetValue<string>("text"));
+    }
+}

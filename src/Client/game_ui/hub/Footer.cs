@@ -1,0 +1,91 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+/// <summary>The bar below the screens of a manager, with a tab for each of the main screens.</summary>
+public class Footer : ScreenBase
+{
+    private const float FadeSeconds = 0.5f;
+
+    protected ScreenManager? screenManage;
+
+    [Fill]
+    private SceneObject FooterObj;
+
+    [Fill]
+    private SceneObject? NewObj;
+
+    [Fill]
+    private SceneObject? BadgeObj;
+
+    [Fill]
+    private ToggleGroupBase FooterToggleGroup;
+
+    [Fill]
+    private Animator FooterAnime;
+
+    /// <summary>The tab of the screen that was shown last.</summary>
+    private FooterButton? currButton;
+    private bool isFollowing;
+
+    public void Initialize(ScreenManager screen) => screenManage = screen;
+
+    /// <inheritdoc cref="Header.OnScreenChangedHeder"/>
+    public virtual void OnScreenChangedFooter(ScreenBase newScreen, ScreenBase? oldScreen)
+    {
+        if (FooterToggleGroup.Toggles.OfType<FooterButton>().FirstOrDefault(tab => tab.Screen.ToString() == newScreen.Name) is not { } newButton)
+        {
+            // Its screen goes, so the tab can be pressed again.
+            currButton?.SetToggleValue(false);
+            return;
+        }
+
+        var isOther = currButton != newButton;
+        currButton = newButton;
+        ShowCurrent();
+        if (isOther)
+            FooterAnime.SetTrigger(TriggerOf(newButton.Screen));
+    }
+
+    public void SetFadeFooterObj(bool active) => FooterObj.GetComponent<OpacityGroup>()?.FadeTo(active ? 1 : 0, FadeSeconds);
+
+    public void SetActiveNewObj(bool active) => NewObj?.SetActive(active);
+
+    public void SetActiveBadgeObj(bool active) => BadgeObj?.SetActive(active);
+
+    public void OnSettingsClicked() => screenManage?.ChangeScreen("SettingsScreen", ScreenOption.None);
+
+    protected override void OnStarted()
+    {
+        FooterToggleGroup.OnSetupCompleted += ShowCurrent;
+        FooterToggleGroup.OnActiveToggleChanged += OnTabChanged;
+        if (GameUtility.HasSafeAreaInsets())
+            SafeAreaLayout.SetBottom(Transform, 0);
+    }
+
+    private static string TriggerOf(FooterButton.ScreenName screen) => screen switch
+    {
+        FooterButton.ScreenName.HomeScreen => "Home",
+        FooterButton.ScreenName.ShopScreen => "Shop",
+        FooterButton.ScreenName.CardScreen => "Deck",
+        FooterButton.ScreenName.SearchScreen => "Search",
+        FooterButton.ScreenName.SocialScreen => "Social",
+        _ => "",
+    };
+
+    private void OnTabChanged(ToggleBase toggle)
+    {
+        if (isFollowing || toggle is not FooterButton tab || screenManage?.ActiveScreen?.Name == tab.Screen.ToString())
+            return;
+        if (screenManage?.ChangeScreen(tab.Screen.ToString(), ScreenOption.UseTransition) != true)
+            ShowCurrent();
+    }
+
+    /// <summary>However a screen was opened, its tab is the one that is on. Only the player's own touch opens another.</summary>
+    private void ShowCurrent()
+    {
+        isFollowing = true;
+        currButton?.SetToggleValue(true);
+        isFollowing = false;
+    }
+}
