@@ -24,6 +24,10 @@ public class Footer : ScreenBase
     [Fill]
     private Animator FooterAnime;
 
+    /// <summary>The server's hints over the tabs.</summary>
+    [Fill]
+    public GameBalloonController Balloon { get; private set; }
+
     /// <summary>The tab of the screen that was shown last.</summary>
     private FooterButton? currButton;
     private bool isFollowing;
@@ -43,8 +47,11 @@ public class Footer : ScreenBase
         var isOther = currButton != newButton;
         currButton = newButton;
         ShowCurrent();
-        if (isOther)
-            FooterAnime.SetTrigger(TriggerOf(newButton.Screen));
+        if (!isOther)
+            return;
+        if (newButton.Screen != FooterButton.ScreenName.HomeScreen)
+            Balloon.Hide();
+        FooterAnime.SetTrigger(TriggerOf(newButton.Screen));
     }
 
     public void SetFadeFooterObj(bool active) => FooterObj.GetComponent<OpacityGroup>()?.FadeTo(active ? 1 : 0, FadeSeconds);

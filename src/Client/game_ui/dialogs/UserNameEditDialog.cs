@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Brannock.ScreenManagement;
+using Engine;
+
+/// <summary>Takes a new name for the player. It answers only with a name that may be used.</summary>
+public sealed partial class UserNameEditDialog : CommonDialog
+{
+    private const int LongestName = 8;
+
+    private string oldUsername = "";
+
+    [Fill]
+    private InputField UserNameText;
+
+    public override void StartLoading(ScreenData screenData)
+    {
+        oldUsername = screenData.GetValue<string>("username") ?? "";
+        UserNameText.Text = oldUsername.Length > LongestName ? oldUsername[..LongestName] : oldUsername;
+        UserNameText.Finished.Add(text => Allow(IsFitting(text) && text != oldUsername));
+        UserNameText.Changed.Clear();
+        UserNameText.Changed.Add(text => Allow(IsFitting(text)));
+        Allow(false);
+        FinishLoading();
+    }
+
+    public override void DialogClose(DialogResult result, ScreenData? screenData)
+    {
+        if (result == DialogResult.Yes && screenCallback is not null)
+        {
+            var name = UserNameText.Text;
+            if (IsRefused(name))
+            {
+                OkDialog.DisplayDialog(Localization.Get("System/ngword_title"), Localization.Get("System/ngword_description"), null);
+                return;
+            }
+
+            screenCallback(new UserNameEditResultData(DialogResult.Yes, name));
+        }
+
+        CloseScreen();
+    }
+
+    private static bool IsFitting(string text) => text.Length is > 0 and <= LongestName;
+
+    private static bool IsRefused(string name) =>
+        BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(name) || filter.Check(name)) || !AllowedName().IsMatch(name);
+
+    /// <summary>Latin letters, digits and a few signs, full-width capitals and digits, kana and kanji.</summary>
+    [GeneratedRegex(@"^[a-zA-Z0-9\- _.Ａ-Ｚ０-９\u4E00-\u9FA5\u3040-\u30FF]*\z")]
+    private static partial Regex AllowedName();
+
+    private void Allow(bool isAllowed) => YesButton?.ToggleInteractable(isAllowed);
+}
