@@ -158,8 +158,9 @@ public sealed class WebSocketClient(string url)
             var part = await socket.ReceiveAsync(message.GetMemory(1 << 12), end.Token);
             if (part.MessageType == WebSocketMessageType.Close)
             {
+                // The host may have gone already, when both have closed at the same time.
                 if (socket.State == WebSocketState.CloseReceived)
-                    await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
+                    await TrySend(new Outgoing("", null, (ushort)WebSocketCloseStatus.NormalClosure));
                 return ((ushort?)socket.CloseStatus ?? NoCode, socket.CloseStatusDescription ?? "");
             }
 

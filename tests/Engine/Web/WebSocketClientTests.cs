@@ -96,8 +96,7 @@ public sealed class WebSocketClientTests
     public void AConnectionThatFailsClosesOnce(string reply, string? url, bool isHopeless)
     {
         using var host = new RawHost(async (_, stream) => await stream.WriteAsync(Encoding.ASCII.GetBytes(reply)));
-        var client = Connect(url ?? host.Url.Replace("http", "ws"));
-        client.Send("never", hasLeft => heard.Add($"sent {hasLeft}"));
+        Connect(url ?? host.Url.Replace("http", "ws"), client => client.Send("never", hasLeft => heard.Add($"sent {hasLeft}")));
         if (isHopeless)
             Assert.Equal("failed", Next());
         Assert.Equal("sent False", Next());
@@ -161,13 +160,14 @@ public sealed class WebSocketClientTests
         }
     }
 
-    private WebSocketClient Connect(string url)
+    private WebSocketClient Connect(string url, Action<WebSocketClient>? before = null)
     {
         var client = new WebSocketClient(url.Replace("http://127.0.0.1:", "ws://127.0.0.1:"));
         client.Opened += from => Note(from, "open");
         client.MessageReceived += (from, text) => Note(from, text);
         client.Closed += (from, code, reason) => Note(from, $"closed {code} {reason}");
         client.Failed += (from, _) => Note(from, "failed");
+        before?.Invoke(client);
         client.Connect();
         client.Connect();
         return client;
