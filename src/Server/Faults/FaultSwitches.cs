@@ -79,8 +79,9 @@ public sealed class FaultSwitches(TimeProvider time)
             end.SetResult();
         }
 
-        Interlocked.Increment(ref held);
+        // Counted once its time runs, since whoever sees the count may let that time pass at once.
         await using var timer = time.CreateTimer(_ => Release(), null, delay, Timeout.InfiniteTimeSpan);
+        Interlocked.Increment(ref held);
         await using var registration = cancel.Register(Release);
         await end.Task;
         cancel.ThrowIfCancellationRequested();

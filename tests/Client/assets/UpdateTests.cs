@@ -64,6 +64,7 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    [Trait("Kind", "Kills")]
     public void AfterAKillAtAnyMomentTheNextStartCompletesTheUpdate()
     {
         const int Sides = 5;

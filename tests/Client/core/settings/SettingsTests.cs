@@ -9,6 +9,7 @@ namespace Client.Tests;
 public class SettingsTests
 {
     [Fact]
+    [Trait("Kind", "Kills")]
     public void AKillAtAnyMomentLeavesTheOldOrTheNewSettings()
     {
         const int Sides = 5;
