@@ -50,24 +50,23 @@ public class Picture : Graphic, ILayoutSize
             Transform.SetSize(sprite.Size);
     }
 
-    /// <summary>The sprite to draw.</summary>
-    protected Sprite? ShownSprite => StateSprite ?? sprite;
+    private Sprite? Shown => StateSprite ?? sprite;
 
     protected internal override void Draw(DrawList list, float opacity)
     {
         var color = ShownColor.WithAlpha(ShownColor.A * opacity);
-        if (color.A <= 0 || FillAmount <= 0 || sprite is { IsDestroyed: true })
+        if (color.A <= 0 || FillAmount <= 0 || Shown is { IsDestroyed: true })
             return;
-        var area = KeepsRatio && sprite is not null ? WithRatioOf(sprite.Size) : Transform.Rect;
+        var area = KeepsRatio && Shown is not null ? WithRatioOf(Shown.Size) : Transform.Rect;
         if (area.Width <= 0 || area.Height <= 0)
             return;
         var plane = new LocalPlane(Transform);
-        var (upperLeft, lowerRight) = sprite?.Uv ?? (Vector2.Zero, Vector2.One);
+        var (upperLeft, lowerRight) = Shown?.Uv ?? (Vector2.Zero, Vector2.One);
         var uvMin = new Vector2(upperLeft.X, lowerRight.Y);
         var uvMax = new Vector2(lowerRight.X, upperLeft.Y);
         if (FillAmount < 1 && FillDirection >= FillDirection.Clockwise)
             AddFan(list, plane, area, uvMin, uvMax, color.ToBytes());
-        else if (sprite is null || Mode == PictureMode.Whole || (Mode == PictureMode.Stretched && sprite.Border == Vector4.Zero))
+        else if (Shown is null || Mode == PictureMode.Whole || (Mode == PictureMode.Stretched && Shown.Border == Vector4.Zero))
             AddWhole(list, plane, area, uvMin, uvMax, color.ToBytes());
         else
             AddPieces(list, plane, area, uvMin, uvMax, color.ToBytes());
@@ -105,16 +104,16 @@ public class Picture : Graphic, ILayoutSize
     {
         var part = Filled(area);
         var uvPerUnit = (uvMax - uvMin) / area.Size;
-        plane.Fill(list.AddQuads(1, sprite?.Texture, Material, MaterialValues), part, uvMin + (part.Min - area.Min) * uvPerUnit, uvMax + (part.Max - area.Max) * uvPerUnit, color);
+        plane.Fill(list.AddQuads(1, Shown?.Texture, Material, MaterialValues), part, uvMin + (part.Min - area.Min) * uvPerUnit, uvMax + (part.Max - area.Max) * uvPerUnit, color);
     }
 
     private void AddPieces(DrawList list, in LocalPlane plane, Rect area, Vector2 uvMin, Vector2 uvMax, uint color)
     {
         var part = Filled(area);
-        var border = sprite!.Border;
+        var border = Shown!.Border;
         var repeats = Mode == PictureMode.Tiled;
-        var across = new PictureSide(area.X, area.Width, sprite.Size.X, (border.X, border.Z), (uvMin.X, uvMax.X), repeats);
-        var upwards = new PictureSide(area.Y, area.Height, sprite.Size.Y, (border.Y, border.W), (uvMin.Y, uvMax.Y), repeats);
+        var across = new PictureSide(area.X, area.Width, Shown.Size.X, (border.X, border.Z), (uvMin.X, uvMax.X), repeats);
+        var upwards = new PictureSide(area.Y, area.Height, Shown.Size.Y, (border.Y, border.W), (uvMin.Y, uvMax.Y), repeats);
         for (var row = 0; row < upwards.Count; row++)
         {
             var y = upwards[row].Within(part.Y, part.Top);
@@ -126,7 +125,7 @@ public class Picture : Graphic, ILayoutSize
                 if (x.To <= x.From)
                     continue;
                 var piece = new Rect(x.From, y.From, x.To - x.From, y.To - y.From);
-                plane.Fill(list.AddQuads(1, sprite.Texture, Material, MaterialValues), piece, new Vector2(x.UvFrom, y.UvFrom), new Vector2(x.UvTo, y.UvTo), color);
+                plane.Fill(list.AddQuads(1, Shown.Texture, Material, MaterialValues), piece, new Vector2(x.UvFrom, y.UvFrom), new Vector2(x.UvTo, y.UvTo), color);
             }
         }
     }
@@ -139,7 +138,7 @@ public class Picture : Graphic, ILayoutSize
         foreach (var corner in corners)
         {
             var to = Math.Min(corner, FillAmount);
-            var quad = list.AddQuads(1, sprite?.Texture, Material, MaterialValues);
+            var quad = list.AddQuads(1, Shown?.Texture, Material, MaterialValues);
             quad[0] = PointOf(new Vector2(0.5f), plane);
             quad[1] = PointOf(OnEdge(from), plane);
             quad[2] = quad[3] = PointOf(OnEdge(to), plane);

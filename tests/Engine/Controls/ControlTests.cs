@@ -144,9 +144,11 @@ public class ControlTests
         button.PressedSprite = new Sprite(new Texture("pressed", 1, 1));
         button.Look = ControlLook.Sprites;
         screen.Play("up 0 0 | down 0 0");
-        Assert.Same(button.PressedSprite, ((Picture)button.TargetGraphic).StateSprite);
+        Assert.Equal("pressed", Shown());
         screen.Play("up 0 0");
-        Assert.Null(((Picture)button.TargetGraphic).StateSprite);
+        Assert.Null(Shown());
+
+        string? Shown() => screen.Stage.Service<Renderer>().List.Batches[^1].Texture?.Name;
     }
 
     [Theory]
