@@ -20,8 +20,6 @@ public sealed class Renderer
     /// <summary>The running cameras in drawing order.</summary>
     public IReadOnlyList<Camera> Cameras => SortedCameras();
 
-    internal IReadOnlyList<Drawn> Drawn => drawn;
-
     /// <summary>The quads and boxes that a line of sight meets, nearest first.</summary>
     /// <param name="origin">Where it starts, in world coordinates; see <see cref="Camera.Ray"/>.</param>
     /// <param name="direction">Its direction.</param>
@@ -56,7 +54,7 @@ public sealed class Renderer
         seen.Clear();
         foreach (var thing in drawn)
         {
-            if (camera.Shows(thing.SceneObject))
+            if (!thing.IsDestroyed && camera.Shows(thing.SceneObject))
                 seen.Add((thing, hasDepth && thing.IsSolidNow, Vector3.Transform(thing.Transform.Position, view).Z));
         }
 

@@ -23,6 +23,15 @@ public class PointerTests
             },
             "Dialog down, Dialog up, Dialog click, List potential, Button down, List potential, Button up, Button click"),
 
+        ["a canvas that a tap has destroyed is out of the next tap's way"] = (
+            test =>
+            {
+                test.dialog.AddComponent<Canvas>().HasOwnOrder = true;
+                test.On("Dialog click", () => test.dialog.Destroy());
+                test.Post("down 0 100, up 0 100, down 0 100, up 0 100");
+            },
+            "Dialog down, Dialog up, Dialog click, List potential"),
+
         ["a press that ends elsewhere is no click, on another part of the same button it is"] = (
             test =>
             {
