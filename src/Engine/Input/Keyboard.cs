@@ -37,7 +37,7 @@ public sealed class Keyboard
     {
         if (input.Kind is not (InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composition))
             return false;
-        if (focus is Component { IsRunning: false })
+        if (focus is Component { IsRunning: false } or Component { IsDestroyed: true })
             Focus = null;
         if (focus?.Take(input) == true)
             return true;

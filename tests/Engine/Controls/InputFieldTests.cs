@@ -141,6 +141,17 @@ public class InputFieldTests
         Assert.Equal(cases[name].Text.Length == 0, field.Placeholder!.Enabled);
     }
 
+    [Fact]
+    public void AFieldThatIsGoneLeavesTheKeyboardToTheNext()
+    {
+        var next = field.SceneObject.Copy(screen.Canvas).GetComponent<InputField>()!;
+        field.Focus();
+        field.SceneObject.Destroy();
+        next.Focus();
+        screen.Play("type a | type b");
+        Assert.Equal("ab", next.Text);
+    }
+
     /// <summary>A text that is longer than the field moves so that the caret is seen, and a drag in it selects.</summary>
     [Fact]
     public void TheCaretStaysInSight()

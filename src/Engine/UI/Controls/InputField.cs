@@ -111,7 +111,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     /// <summary>Ends typing, as Enter does.</summary>
     public void Finish()
     {
-        if (IsFocused)
+        if (ReferenceEquals(Keyboard.Focus, this))
             Keyboard.Focus = null;
     }
 
@@ -235,8 +235,8 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
 
     protected internal override void OnDestroyed()
     {
-        // A field that is gone hears of nothing any more.
-        if (IsFocused)
+        // A field that is gone has not heard that it lost the focus, which another one may have by now.
+        if (IsFocused && Keyboard.Focus is not InputField)
             TextInput.Stop();
     }
 
