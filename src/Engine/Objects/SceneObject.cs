@@ -227,7 +227,7 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>The first component of a type on this object or below it, depth first.</summary>
+    /// <summary>The first component of a type on this object or below it, depth first. A living object does not look into the templates that it holds.</summary>
     public T? GetComponentBelow<T>(bool includeInactive = false)
         where T : class
     {
@@ -235,7 +235,7 @@ public sealed class SceneObject : EngineObject
             return own;
         foreach (var child in ChildSpan)
         {
-            if ((includeInactive || child.activeSelf) && child.GetComponentBelow<T>(includeInactive) is { } match)
+            if (IsSearched(child, includeInactive) && child.GetComponentBelow<T>(includeInactive) is { } match)
                 return match;
         }
 
@@ -343,6 +343,8 @@ public sealed class SceneObject : EngineObject
         IsActive = active;
         if (active)
             RenewLayout();
+        else
+            Stage!.Routines.StopBound(this);
         foreach (var component in components)
             component.RefreshRunning();
         foreach (var child in children)
@@ -394,10 +396,12 @@ public sealed class SceneObject : EngineObject
 
         foreach (var child in ChildSpan)
         {
-            if (includeInactive || child.activeSelf)
+            if (IsSearched(child, includeInactive))
                 child.CollectBelow(found, includeInactive);
         }
     }
+
+    private bool IsSearched(SceneObject child, bool includeInactive) => (includeInactive || child.activeSelf) && child.IsTemplate == IsTemplate;
 
     private bool IsAboveOrSame(SceneObject? other)
     {

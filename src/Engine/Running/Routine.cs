@@ -7,7 +7,6 @@ public sealed class Routine
 {
     private readonly Stage stage;
     private readonly Stack<IEnumerator> steps = new();
-    private readonly bool whileActive;
     private object? waited;
     private long waitsSince;
     private RoutineMoment waitsFrom;
@@ -17,7 +16,7 @@ public sealed class Routine
     {
         this.stage = stage;
         Owner = owner;
-        this.whileActive = whileActive;
+        IsBound = whileActive;
         steps.Push(first);
     }
 
@@ -25,6 +24,9 @@ public sealed class Routine
     public bool IsDone { get; private set; }
 
     internal Component Owner { get; }
+
+    /// <summary>Whether it ends when its object is switched off.</summary>
+    internal bool IsBound { get; }
 
     /// <summary>Ends the task without running the rest; a step that is running finishes first.</summary>
     public void Stop()
@@ -41,7 +43,7 @@ public sealed class Routine
     {
         if (IsDone || isStepping)
             return false;
-        if (Owner.IsDestroyed || (whileActive && !Owner.SceneObject.IsActive))
+        if (Owner.IsDestroyed || (IsBound && !Owner.SceneObject.IsActive))
         {
             Stop();
             return true;

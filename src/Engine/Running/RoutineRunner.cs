@@ -8,6 +8,9 @@ internal enum RoutineMoment
     None,
     Frame,
     EndOfFrame,
+
+    /// <summary>A task has ended in a pass: whoever waits for it goes on, and nobody else is asked again.</summary>
+    AfterEnd,
 }
 
 /// <summary>Moves all tasks on, in the order of their start.</summary>
@@ -38,21 +41,8 @@ internal sealed class RoutineRunner(Stage stage)
             return false;
         Moment = moment;
         var moved = false;
-        bool ended;
-        do
-        {
-            ended = false;
-            for (var i = 0; i < routines.Count; i++)
-            {
-                var routine = routines[i];
-                if (!routine.Advance())
-                    continue;
-                moved = true;
-                ended |= routine.IsDone;
-            }
-        }
-        while (ended);
-
+        while (AdvanceAll(ref moved))
+            Moment = RoutineMoment.AfterEnd;
         Moment = RoutineMoment.None;
         routines.RemoveAll(static routine => routine.IsDone);
         return moved;
@@ -65,5 +55,30 @@ internal sealed class RoutineRunner(Stage stage)
             if (ReferenceEquals(routines[i].Owner, owner))
                 routines[i].Stop();
         }
+    }
+
+    /// <summary>Ends the tasks that were to last only while an object is switched on.</summary>
+    public void StopBound(SceneObject switchedOff)
+    {
+        for (var i = 0; i < routines.Count; i++)
+        {
+            if (routines[i].IsBound && ReferenceEquals(routines[i].Owner.SceneObject, switchedOff))
+                routines[i].Stop();
+        }
+    }
+
+    /// <summary>Answers whether any task has ended.</summary>
+    private bool AdvanceAll(ref bool moved)
+    {
+        var ended = false;
+        for (var i = 0; i < routines.Count; i++)
+        {
+            if (!routines[i].Advance())
+                continue;
+            moved = true;
+            ended |= routines[i].IsDone;
+        }
+
+        return ended;
     }
 }

@@ -35,8 +35,9 @@ public abstract class Wait
     /// <summary>Waits until all of the given things are over; each may be whatever a task may yield, but for plain iterators.</summary>
     public static Wait All(params object?[] waits) => new AllWait(waits);
 
-    /// <summary>Whether a wait is asked in one of a frame's two passes: conditions only in the first, so that they are asked once a frame.</summary>
-    internal static bool IsAskedIn(RoutineMoment moment, object? waited) => moment == RoutineMoment.Frame || waited is Routine or EndOfFrameWait or AllWait;
+    /// <summary>Whether a wait is asked in one of a frame's passes: conditions only in the first, so that they are asked once a frame.</summary>
+    internal static bool IsAskedIn(RoutineMoment moment, object? waited) =>
+        moment == RoutineMoment.Frame || waited is Routine or AllWait || (moment == RoutineMoment.EndOfFrame && waited is EndOfFrameWait);
 
     internal static bool IsOver(object? waited, Stage stage) => waited switch
     {
@@ -76,10 +77,12 @@ public abstract class Wait
     private sealed class AllWait(object?[] waits) : Wait
     {
         private readonly bool[] over = new bool[waits.Length];
+        private bool isNew;
 
         internal override void Begin(Stage stage)
         {
             Array.Clear(over);
+            isNew = true;
             foreach (var wait in waits)
                 (wait as Wait)?.Begin(stage);
         }
@@ -89,11 +92,12 @@ public abstract class Wait
             var all = true;
             for (var i = 0; i < waits.Length; i++)
             {
-                if (!over[i] && (stage.Routines.Moment == RoutineMoment.None || IsAskedIn(stage.Routines.Moment, waits[i])))
+                if (!over[i] && (isNew || IsAskedIn(stage.Routines.Moment, waits[i])))
                     over[i] = IsOver(waits[i], stage);
                 all &= over[i];
             }
 
+            isNew = false;
             return all;
         }
     }

@@ -44,10 +44,11 @@ public class LifeCycleTests
                 row.SetActive(false);
                 row.SetActive(true);
                 world.Frame();
+                world.Say($"{screen.GetComponentsBelow<Probe>(true).Count}");
                 row.Copy(screen);
                 screen.Copy();
             },
-            "A created, A enabled, A started, A updated, Row created, Row enabled, A created, Row created, A enabled, Row enabled"),
+            "A created, A enabled, A started, A updated, 1, Row created, Row enabled, A created, Row created, A enabled, Row enabled"),
 
         ["who destroys itself finishes its method, can read, but not write"] = (
             world =>
@@ -212,10 +213,10 @@ public class LifeCycleTests
                 a.StartTask(Steps("free"));
                 var bound = a.StartTask(Steps("bound"), true);
                 a.SceneObject.SetActive(false);
-                world.Frame();
-                a.SceneObject.SetActive(true);
                 world.Say($"{bound.IsDone}", true);
+                a.SceneObject.SetActive(true);
                 a.StartTask(Steps("anew"), true);
+                world.Frame();
                 world.Frame();
 
                 IEnumerator Steps(string name)
@@ -224,7 +225,7 @@ public class LifeCycleTests
                     world.Say(name, true);
                 }
             },
-            "free, True, anew"),
+            "True, free, anew"),
 
         ["a failing task ends alone, and its waiter goes on"] = (
             world =>
@@ -258,6 +259,7 @@ public class LifeCycleTests
                 a.StartTask(Steps());
                 for (var i = 0; i < 4; i++)
                 {
+                    a.StartTask(Other());
                     world.Frame();
                     world.Say($"{i}", true);
                 }
@@ -272,6 +274,11 @@ public class LifeCycleTests
                     world.Say("end", true);
                     yield return Wait.EndOfFrame;
                     world.Say("next end", true);
+                }
+
+                IEnumerator Other()
+                {
+                    yield return Wait.Until(() => asked > 1);
                 }
             },
             "0, asked, 1, later, end, 2, next end, 3"),
