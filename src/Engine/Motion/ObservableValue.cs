@@ -6,7 +6,7 @@ namespace Engine;
 /// A value that others follow. A new subscriber gets the present value at once, then real changes only, inside the call that makes them
 /// and in the order of subscription. When a subscriber sets it anew, all get the newest value, each once; what lies between is skipped.
 /// </summary>
-public sealed class ObservableValue<T>(T value) : ReadOnlyValue<T>, IDisposable
+public class ObservableValue<T>(T value) : ReadOnlyValue<T>, IDisposable
 {
     private readonly EqualityComparer<T> comparer = EqualityComparer<T>.Default;
     private readonly SafeList<Subscription> subscriptions = [];

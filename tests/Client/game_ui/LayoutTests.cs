@@ -43,4 +43,24 @@ public sealed class LayoutTests : IDisposable
 
         (float Height, Vector2 Pivot) Seen(string name) => (parent.Find(name)!.Transform.Rect.Height, parent.Find(name)!.Transform.Pivot);
     }
+
+    [Fact]
+    public void ThingsMoveWhenTheWindowTurnsUntilThePlayerDecides()
+    {
+        var before = Display.Current;
+        var turning = templates.Make("Turning");
+        Assert.Equal((0, false), (X(400, 800), turning.Find("Sub")!.ActiveSelf));
+        Assert.Equal((50, 50, 0), (X(800, 400), X(900, 400), X(400, 800)));
+        turning.GetComponent<ScreenSwitchManager>()!.ToggleButton();
+        Assert.Equal((50, 50), (X(400, 800), X(400, 900)));
+        Display.Current = before;
+
+        float X(int width, int height)
+        {
+            Display.Current = new HeadlessDisplay(width, height);
+            stage.Jump(0.1);
+            stage.Jump(0.1);
+            return turning.Find("Main")!.Transform.AnchoredPosition.X;
+        }
+    }
 }
