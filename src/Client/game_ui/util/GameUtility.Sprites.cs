@@ -5,10 +5,8 @@ using Engine;
 using Game.Cards;
 using Game.Const;
 
-/// <summary>
-/// Loads the small pictures of the game's screens. Every loader calls back once: with the picture, with the one that stands in for a missing one,
-/// or with nothing; at once when it is there already.
-/// </summary>
+// The loaders of the screens' small pictures. Each calls back once: with the picture, with the one that stands in for a missing one,
+// or with nothing; at once when it is there already.
 public static partial class GameUtility
 {
     private static readonly string[] chestParts = ["_Chest1", "_Lid1", "_Openafterchest1"];
@@ -19,14 +17,15 @@ public static partial class GameUtility
 
     /// <param name="itemType">The number of a reward's type.</param>
     /// <param name="callback">Takes the picture.</param>
-    public static void LoadItemSprite(int itemType, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_itemicons", NameOf(itemType, 3), "001", callback);
+    public static void LoadItemSprite(int itemType, Action<Sprite?> callback) => LoadSpriteOrStandIn(AssetBundleConst.Item.BundleName, NameOf(itemType, 3), "001", callback);
 
     public static void LoadPlateSprite(int id, Action<Sprite?> callback) =>
         LoadSpriteOrStandIn(GetBundleNameForId(AssetBundleConst.Plate.BundleName, id) ?? "", NameOf(id), AssetBundleConst.Plate.FallbackName, callback);
 
     /// <param name="id">The player's plate.</param>
     /// <param name="callback">Takes the picture.</param>
-    public static void LoadRankingIconSprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_rankingicon", NameOf(id), AssetBundleConst.Plate.FallbackName, callback);
+    public static void LoadRankingIconSprite(int id, Action<Sprite?> callback) =>
+        LoadSpriteOrStandIn(AssetBundleConst.RankingIcon.BundleName, NameOf(id), AssetBundleConst.Plate.FallbackName, callback);
 
     /// <summary>The closed chest.</summary>
     public static void LoadTreasureBoxSprite(string id, Action<Sprite?> callback) => LoadTreasureEffectSprite(id + chestParts[0], callback);
@@ -34,10 +33,10 @@ public static partial class GameUtility
     /// <inheritdoc cref="LoadTreasureBoxSprite(string, Action{Sprite?})"/>
     public static void LoadTreasureBoxSprite(int id, Action<Sprite?> callback) => LoadTreasureBoxSprite(NameOf(id), callback);
 
-    public static void LoadTreasureIconSprite(string id, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_treasureicon", id, "1009101", callback);
+    public static void LoadTreasureIconSprite(string id, Action<Sprite?> callback) => LoadSpriteOrStandIn(AssetBundleConst.TreasureIcon.BundleName, id, "1009101", callback);
 
     public static void LoadTreasureEffectSprite(string resourceName, Action<Sprite?> callback) =>
-        LoadSpriteOrStandIn("tex_treasureeffect", resourceName, "1009101_Chest1", callback);
+        LoadSpriteOrStandIn(AssetBundleConst.TreasureEffect.BundleName, resourceName, "1009101_Chest1", callback);
 
     /// <summary>The parts of a chest that opens: the closed chest, its lid and the open chest.</summary>
     public static void LoadTreasureEffectSprites(string resourceName, Action<Sprite?[]> callback)
@@ -56,12 +55,12 @@ public static partial class GameUtility
         }
     }
 
-    public static void LoadPackTicketSprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_packtickets", NameOf(id), "100", callback);
+    public static void LoadPackTicketSprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn(AssetBundleConst.PackTicket.BundleName, NameOf(id), "100", callback);
 
-    public static void LoadStorySprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_story", NameOf(id), "1000", callback);
+    public static void LoadStorySprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn(AssetBundleConst.Story.BundleName, NameOf(id), "1000", callback);
 
     /// <summary>The mark of a set of cards.</summary>
-    public static void LoadExpansionSprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn("tex_expansionimages", NameOf(id, 3), "10000501", callback);
+    public static void LoadExpansionSprite(int id, Action<Sprite?> callback) => LoadSpriteOrStandIn(AssetBundleConst.Expansion.BundleName, NameOf(id, 3), "10000501", callback);
 
     /// <summary>The art of a card or shield.</summary>
     public static void LoadCardSprite(CardType type, int masterId, int? overrideCardImageId, Action<Sprite?> callback)
@@ -73,7 +72,7 @@ public static partial class GameUtility
 
     /// <summary>The frame of cards of an element.</summary>
     public static void LoadFrameSprite(Element element, Action<Sprite?> callback) =>
-        LoadOrStandIn<Texture>("frames", NameOf((int)element), "1", frame => callback(frame is null ? null : new Sprite(frame)));
+        LoadOrStandIn<Texture>(AssetBundleConst.Frame.BundleName, NameOf((int)element), "1", frame => callback(frame is null ? null : new Sprite(frame)));
 
     /// <summary>Calls back with a picture, else with another one of the same bundle, else with nothing.</summary>
     internal static void LoadSpriteOrStandIn(string bundle, string name, string standIn, Action<Sprite?> callback) => LoadOrStandIn(bundle, name, standIn, callback);

@@ -1,3 +1,6 @@
+using Brannock.WebviewManagement;
+using Engine;
+
 /// <summary>What this program is towards servers and bundles, and what its platform has to be asked for.</summary>
 public static class PlatformUtility
 {
@@ -6,6 +9,9 @@ public static class PlatformUtility
 
     /// <summary>The platform whose bundles are loaded.</summary>
     public static GamePlatform Platform { get; set; } = GamePlatform.Android;
+
+    /// <summary>Null where programs have all permissions from the start, as on a desktop.</summary>
+    public static IRunTimePermissions? Permissions { get; set; }
 
     public static string GetPlatformName() => GetPlatformForAssetBundles(Platform) ?? "";
 
@@ -22,6 +28,18 @@ public static class PlatformUtility
 
     public static int GetPlatformId() => PlatformId;
 
-    /// <summary>Whether the player is being asked for a permission; the callback then runs afterwards. A desktop has granted everything.</summary>
-    public static bool ShowRunTimePermission(string permission, Action? callback) => false;
+    /// <summary>Asks the player for a permission that the game lacks.</summary>
+    /// <param name="permission">Such as "android.permission.CAMERA", which the game needs before it opens the page for messages with pictures.</param>
+    /// <param name="callback">Called when the page that follows is closed.</param>
+    /// <returns>Whether a dialog or page has come up. If not, nothing has to be asked, and the caller goes on by himself.</returns>
+    public static bool ShowRunTimePermission(string permission, Action? callback)
+    {
+        if (Permissions is not { } system || system.IsGranted(permission))
+            return false;
+        if (GameDatabase.PlayerSettings.PermissionFirstCheck || system.MayAsk(permission))
+            new SceneObject(PermissionCallback.ObjectName).AddComponent<PermissionCallback>().ShowInquiryDialog(system, permission, callback);
+        else if (permission == PermissionCallback.Camera)
+            WebViewManager.Instance?.DisplayWebpage(GameUtility.WebviewURL.InquiryNotUploadAbleUrl(), callback);
+        return true;
+    }
 }
