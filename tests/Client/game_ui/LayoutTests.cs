@@ -48,7 +48,7 @@ public sealed class LayoutTests : IDisposable
     public void ThingsMoveWhenTheWindowTurnsUntilThePlayerDecides()
     {
         var before = Display.Current;
-        var turning = templates.Make("Turning");
+        var turning = templates.Make("TurningWindow");
         Assert.Equal((0, false), (X(400, 800), turning.Find("Sub")!.ActiveSelf));
         Assert.Equal((50, 50, 0), (X(800, 400), X(900, 400), X(400, 800)));
         turning.GetComponent<ScreenSwitchManager>()!.ToggleButton();
