@@ -1,5 +1,6 @@
 using Content;
 using Content.Building;
+using Content.Films;
 using Content.Master;
 using Content.Pictures;
 using Content.Resources;
@@ -17,7 +18,7 @@ if (args.Length == 0)
 
 var folder = new ContentFolder(args[0]);
 var builder = new ContentBuilder(folder);
-builder.Run([.. SoundSteps.All, .. PictureSteps.All, .. TableSteps.All]);
+builder.Run([.. SoundSteps.All, .. PictureSteps.All, .. FilmSteps.All, .. TableSteps.All]);
 builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key is not (ScreenStep.Name or DatabaseStep.Name)).SelectMany(made => made.Value.Bundles.Values))]);
 builder.Run([DatabaseStep.After(folder.Made.Where(made => made.Key != DatabaseStep.Name).Select(made => made.Value))]);
 builder.Finish();

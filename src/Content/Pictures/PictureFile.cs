@@ -8,6 +8,9 @@ internal static class PictureFile
     /// <summary>For rich pictures; small, and without a visible loss.</summary>
     public static byte[] Photo(int width, int height, Action<SKCanvas> draw) => Encode(width, height, draw, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 88));
 
+    /// <summary>For the pictures of a film, of which each is seen for a moment.</summary>
+    public static byte[] Frame(int width, int height, Action<SKCanvas> draw) => Encode(width, height, draw, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 78));
+
     /// <summary>For flat ones with clear parts; nothing is lost. More effort would take long and save little.</summary>
     public static byte[] Exact(int width, int height, Action<SKCanvas> draw) => Encode(width, height, draw, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 20));
 

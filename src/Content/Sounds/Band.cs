@@ -30,6 +30,15 @@ internal sealed class Band
     /// <returns>The whole piece, which can be repeated without a seam.</returns>
     public static SoundBuffer Play(Score score)
     {
+        var band = PlayAll(score);
+        return band.sound.Loop(band.length).Normalize(0.7f);
+    }
+
+    /// <returns>The whole piece, until its last note is gone.</returns>
+    public static SoundBuffer PlayOnce(Score score) => PlayAll(score).sound.Normalize(0.7f);
+
+    private static Band PlayAll(Score score)
+    {
         var band = new Band(score);
         var start = 0.0;
         foreach (var (section, players) in score.Form)
@@ -41,7 +50,7 @@ internal sealed class Band
         }
 
         Room.Fill(band.sound, 0.35f);
-        return band.sound.Loop(band.length).Normalize(0.7f);
+        return band;
     }
 
     /// <summary>Puts a tone into the octave above a pitch.</summary>

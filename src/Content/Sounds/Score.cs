@@ -18,11 +18,10 @@ internal sealed class Score
 {
     private static readonly string[] notes = ["C", "C#", "D", "Eb", "E", "F", "F#", "G", "Ab", "A", "Bb", "B"];
 
+    private readonly string folder;
     private readonly Dictionary<string, string[]> lines = [];
 
-    private Score()
-    {
-    }
+    private Score(string folder) => this.folder = folder;
 
     public double Tempo => double.Parse(lines["tempo"][0], CultureInfo.InvariantCulture);
 
@@ -45,9 +44,9 @@ internal sealed class Score
 
     private int[] Scale => lines["key"][1] == "major" ? [0, 2, 4, 5, 7, 9, 11] : [0, 2, 3, 5, 7, 8, 10];
 
-    public static Score Read(string name)
+    public static Score Read(string name, string folder = "music")
     {
-        var score = new Score();
+        var score = new Score(folder);
         score.Add(name);
         return score;
     }
@@ -78,7 +77,7 @@ internal sealed class Score
     private void Add(string name)
     {
         var form = new List<(string, string[])>();
-        foreach (var line in File.ReadLines(Path.Combine(Sources.Folder, "music", name + ".txt")))
+        foreach (var line in File.ReadLines(Path.Combine(Sources.Folder, folder, name + ".txt")))
         {
             var words = line.Replace("|", "", StringComparison.Ordinal).Split(' ', StringSplitOptions.RemoveEmptyEntries);
             switch (words)

@@ -8,7 +8,9 @@ internal static class Logo
     public const int Width = 640;
     public const int Height = 480;
 
-    private const int Leaves = 9;
+    public const int Leaves = 9;
+
+    private static readonly SKColor[] colors = [Palette.Gold, Palette.Of(Element.Fire), Palette.Of(Element.Dark), Palette.Of(Element.Water), Palette.Jade];
 
     public static void Draw(SKCanvas canvas)
     {
@@ -19,23 +21,30 @@ internal static class Logo
 
     public static void DrawStar(SKCanvas canvas, float x, float y, float radius)
     {
-        SKColor[] colors = [Palette.Gold, Palette.Of(Element.Fire), Palette.Of(Element.Dark), Palette.Of(Element.Water), Palette.Jade];
         canvas.Glow(x, y, radius * 1.5f, Palette.Gold.Fade(0.35f));
         for (var i = 0; i < Leaves; i++)
-        {
-            // The colours run from the upper leaf to the lower ones on both sides.
-            var way = (1 - MathF.Abs(i - Leaves / 2f) / (Leaves / 2f)) * (colors.Length - 1);
-            var index = Math.Min((int)way, colors.Length - 2);
-            var color = Tint.Mix(colors[index], colors[index + 1], way - index);
-            var angle = i * MathF.Tau / Leaves;
-            var (tip, left, right, inner) = (At(angle, 1), At(angle - MathF.PI / Leaves, 0.56f), At(angle + MathF.PI / Leaves, 0.56f), At(angle, 0.2f));
-            using var lit = Drawing.Polygon(tip, right, inner);
-            using var shaded = Drawing.Polygon(tip, left, inner);
-            using var fold = Drawing.Polygon(new(x, y), left, inner, right);
-            canvas.Fill(fold, color.Darker(0.45f));
-            canvas.Fill(shaded, color.Darker(0.2f));
-            canvas.Fill(lit, color.Lighter(0.3f));
-        }
+            DrawLeaf(canvas, i, x, y, radius);
+    }
+
+    /// <param name="canvas">Where to draw.</param>
+    /// <param name="i">Which leaf, from the upper one on.</param>
+    /// <param name="x">The middle of the star.</param>
+    /// <param name="y">The middle of the star.</param>
+    /// <param name="radius">Of the star.</param>
+    public static void DrawLeaf(SKCanvas canvas, int i, float x, float y, float radius)
+    {
+        // The colours run from the upper leaf to the lower ones on both sides.
+        var way = (1 - MathF.Abs(i - Leaves / 2f) / (Leaves / 2f)) * (colors.Length - 1);
+        var index = Math.Min((int)way, colors.Length - 2);
+        var color = Tint.Mix(colors[index], colors[index + 1], way - index);
+        var angle = i * MathF.Tau / Leaves;
+        var (tip, left, right, inner) = (At(angle, 1), At(angle - MathF.PI / Leaves, 0.56f), At(angle + MathF.PI / Leaves, 0.56f), At(angle, 0.2f));
+        using var lit = Drawing.Polygon(tip, right, inner);
+        using var shaded = Drawing.Polygon(tip, left, inner);
+        using var fold = Drawing.Polygon(new(x, y), left, inner, right);
+        canvas.Fill(fold, color.Darker(0.45f));
+        canvas.Fill(shaded, color.Darker(0.2f));
+        canvas.Fill(lit, color.Lighter(0.3f));
 
         SKPoint At(float angle, float distance) => new(x + MathF.Sin(angle) * radius * distance, y - MathF.Cos(angle) * radius * distance);
     }
