@@ -13,6 +13,8 @@ internal sealed class GameScreen : IDisposable
 
     public SteppedStage Stepped => stage;
 
+    public GameTemplates Templates => templates;
+
     /// <summary>The game's server, where a test has one: no frame runs while an answer of it is on its way.</summary>
     public LocalServer? Server { get; private set; }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Network;
 using Brannock.Settings;
 using Brannock.StateManagement;
 using Brannock.Transitions;
@@ -41,6 +42,9 @@ public sealed class GameEngine : Component, IApplicationEvents
     [Fill]
     public TransitionManager? TransitionManager { get; set; }
 
+    [Fill]
+    public UserDataManager? UserDataManager { get; set; }
+
     /// <summary>Hears of what may move the game to another state.</summary>
     public IServerMessageListener? StateManager { get; set; }
 
@@ -59,7 +63,7 @@ public sealed class GameEngine : Component, IApplicationEvents
 
     public static void UnregisterEngineInitializedEvent(EngineInitializedEventHandler callback) => OnInitialized -= callback;
 
-    /// <summary>Makes the managers of the start ready, one after the other.</summary>
+    /// <summary>Makes the managers of the start ready, one after the other. A start that has failed can be taken up again.</summary>
     public void Initialize()
     {
         state = State.StartupInitializing;
@@ -95,10 +99,19 @@ public sealed class GameEngine : Component, IApplicationEvents
     private IEnumerator InitializeSteps()
     {
         yield return null;
-        if (TransitionManager is { IsInitialized: false } manager)
+        foreach (var manager in new IEngineInitializable?[] { TransitionManager, UserDataManager })
         {
+            if (manager is null or { IsInitialized: true })
+                continue;
             var request = manager.Initialize();
             yield return Wait.Until(() => request.IsDone);
+            if (!request.IsError)
+                continue;
+
+            // The manager has told the player, who decides how to go on.
+            state = State.None;
+            NetworkManager.HttpServer?.AbortAllRequests();
+            yield break;
         }
 
         state = State.StartupInitialized;

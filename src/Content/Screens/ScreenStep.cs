@@ -6,6 +6,7 @@ namespace Content.Screens;
 
 /// <summary>
 /// Compiles the templates and packs them: what stands in templates/home goes into the bundle "pref_home", each scene into one of its own.
+/// A language also has a bundle of its own, which a game loads that changes to it.
 /// </summary>
 internal static class ScreenStep
 {
@@ -17,13 +18,15 @@ internal static class ScreenStep
     private const string Templates = "templates";
     private const string Texts = "texts";
     private const string Languages = "pref_languages";
+    private const string Fonts = "fonts";
+    private const string FontBundle = "rtx_fonts";
 
     /// <param name="made">The bundles that are there already, with the names that templates may use.</param>
     public static Step After(IEnumerable<MadeBundle> made)
     {
         var names = made.SelectMany(bundle => bundle.Assets).GroupBy(kind => kind.Key, kind => kind.Value)
             .ToDictionary(kind => kind.Key, IReadOnlySet<string> (lists) => lists.SelectMany(list => list).ToHashSet());
-        return new Step(Name, ["Screens", Templates, Texts], output => Compile(output, names))
+        return new Step(Name, ["Screens", Templates, Texts, FontList.File], output => Compile(output, names))
         {
             Code = [typeof(TemplateCompiler), typeof(Brannock.UI.UIBase)],
             Circumstances = string.Join(' ', names.Keys.Order().SelectMany(kind => names[kind].Order(StringComparer.Ordinal).Prepend(kind))),
@@ -51,6 +54,16 @@ internal static class ScreenStep
             output.Write($"shipped/texts/{text.Category}.csv", Encoding.UTF8.GetBytes(text.Csv));
         }
 
+        bundles.TryAdd(FontBundle, new BundleWriter());
+        foreach (var (name, families) in FontList.Read())
+            bundles[FontBundle].AddFont(name, families);
+        foreach (var language in TextList.Languages)
+        {
+            var whole = texts.Select(text => $"[qecategory]{text.Category}[/qecategory]{text.In(language)}[/qecsv]");
+            bundles[language] = new BundleWriter();
+            bundles[language].AddText("manifest", string.Concat(whole));
+        }
+
         foreach (var sample in Directory.GetFiles(Path.Combine(Sources.Folder, Templates), "*.sample.json", SearchOption.AllDirectories))
             output.Write($"samples/{Path.GetFileName(sample).Replace(".sample", "", StringComparison.Ordinal)}", File.ReadAllBytes(sample));
 
@@ -69,5 +82,6 @@ internal static class ScreenStep
     private static string BundleOf(CompiledTemplate template) =>
         template.Kind == TemplateKind.Scene ? "sce_" + template.Name.ToLowerInvariant()
         : template.Folder.Length == 0 ? "pref_common"
+        : template.Folder == Fonts ? FontBundle
         : "pref_" + template.Folder.Split('/')[0].ToLowerInvariant();
 }

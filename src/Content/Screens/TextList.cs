@@ -10,10 +10,29 @@ namespace Content.Screens;
 /// <param name="Mistakes">What is wrong in the table, with file and line.</param>
 internal sealed partial record TextList(string Category, string Csv, IReadOnlyList<string> Terms, IReadOnlyList<string> Mistakes)
 {
-    private static readonly string[] languages = ["ja", "en"];
+    public static readonly string[] Languages = ["ja", "en"];
 
     public static IReadOnlyList<TextList> Read(string folder) =>
         [.. Directory.GetFiles(folder, "*.csv").Order(StringComparer.Ordinal).Select(ReadOne)];
+
+    /// <summary>The table with the texts of one language alone.</summary>
+    public string In(string language)
+    {
+        using var reader = new CsvReader(new StringReader(Csv), CultureInfo.InvariantCulture);
+        var table = new StringWriter();
+        using var writer = new CsvWriter(table, CultureInfo.InvariantCulture);
+        reader.Read();
+        reader.ReadHeader();
+        do
+        {
+            writer.WriteField(reader.GetField("key"));
+            writer.WriteField(reader.GetField(language));
+            writer.NextRecord();
+        }
+        while (reader.Read());
+        writer.Flush();
+        return table.ToString();
+    }
 
     private static TextList ReadOne(string file)
     {
@@ -32,7 +51,7 @@ internal sealed partial record TextList(string Category, string Csv, IReadOnlyLi
         while (reader.Read())
         {
             var key = reader.GetField(0)!;
-            var texts = Array.ConvertAll(languages, language => reader.GetField(language)!);
+            var texts = Array.ConvertAll(Languages, language => reader.GetField(language)!);
             var place = $"texts/{category}.csv({reader.Parser.RawRow}): error: {key}";
             if (terms.Contains($"{category}/{key}"))
                 mistakes.Add($"{place} is there twice.");

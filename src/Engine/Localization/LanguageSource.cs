@@ -9,9 +9,13 @@ public sealed class LanguageSource : Component
     [Fill]
     public TextAsset[] Tables { get; set; } = [];
 
+    /// <inheritdoc cref="TextSource.SheetAddress"/>
+    [Fill]
+    public string SheetAddress { get; set; } = "";
+
     protected internal override void OnCreated()
     {
-        source = new TextSource(Name);
+        source = new TextSource(Name) { SheetAddress = SheetAddress };
         foreach (var table in Tables)
         {
             if (source.Import(table.Name, table.Text, true) is { } error)

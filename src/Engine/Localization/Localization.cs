@@ -24,6 +24,9 @@ public static class Localization
     /// <summary>All sources in the order in which they are asked.</summary>
     public static IReadOnlyList<TextSource> Sources => Table.Sources;
 
+    /// <summary>Who is asked for assets that texts name, the first that has one first; then come the open bundles.</summary>
+    public static IList<ITermAssets> AssetSources => Table.AssetSources;
+
     private static TextTable Table => Stage.Current.Service<TextTable>();
 
     /// <summary>The text of a term. What the current language lacks comes from another one; a term that no source has is answered itself.</summary>
@@ -47,6 +50,14 @@ public static class Localization
             Log.Warning($"The placeholders of a text are faulty: {text}");
             return text;
         }
+    }
+
+    /// <summary>The asset whose name is the text of a term: a picture with words in it, say, that each language has its own of.</summary>
+    public static T? FindAsset<T>(string term)
+        where T : class
+    {
+        var name = Get(term);
+        return AssetSources.Select(source => source.LoadFromBundle(name, typeof(T)) as T).FirstOrDefault(asset => asset is not null) ?? Bundle.Find<T>(name);
     }
 
     /// <summary>Every term of a category in all sources, in full.</summary>

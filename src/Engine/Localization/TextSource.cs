@@ -11,6 +11,9 @@ public sealed class TextSource(string owner)
 
     public string Owner { get; } = owner;
 
+    /// <summary>Where its newest tables are to be had as one text; empty when nowhere.</summary>
+    public string SheetAddress { get; init; } = "";
+
     public IEnumerable<string> Terms => terms.Keys;
 
     /// <summary>

@@ -16,6 +16,8 @@ internal sealed class TextTable
 
     public IReadOnlyList<TextSource> Sources => sources;
 
+    public List<ITermAssets> AssetSources { get; } = [];
+
     public string Code
     {
         get => code;

@@ -23,13 +23,22 @@ internal sealed class BundleGame : IAssetBundleUpdateCallbackHandler
         GameDatabase.LoadLocalSettings();
         var root = new SceneObject("Game");
         errors = root.AddComponent<ApiCommonErrorHandler>();
-        ApiCommonErrorHandler.GetHandler().Register(HttpRequestResult.HttpError, (_, _, _, _) => Dialogs++);
+        ApiCommonErrorHandler.GetHandler().Register(HttpRequestResult.HttpError, (_, retry, _, _) =>
+        {
+            Dialogs++;
+            Retry = retry;
+        });
+        root.AddComponent<HttpGameVersionModule>();
         network = root.AddComponent<NetworkManager>();
+        network.HttpModulesObject = root;
         host = Bundle.FromFile("boot", Path.Combine(Files.Shipped, "boot")).Load<SceneObject>("Assets")!.Copy(root).GetComponent<AssetBundleServiceManager>()!;
     }
 
     /// <summary>How many dialogs about failures the player would have seen.</summary>
     public int Dialogs { get; private set; }
+
+    /// <summary>What the last dialog would have offered to do again.</summary>
+    public Action? Retry { get; private set; }
 
     /// <summary>The download sizes that the player was asked about.</summary>
     public List<long> Questions { get; } = [];

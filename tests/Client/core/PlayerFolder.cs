@@ -11,15 +11,25 @@ internal sealed class PlayerFolder : IDisposable
     public PlayerFolder()
     {
         Files.Persistent = Directory.CreateTempSubdirectory("player").FullName;
+        Forget();
     }
 
     public static string PathOf(params string[] names) => Path.Combine([Files.Persistent, .. names]);
 
-    public void Dispose()
+    /// <summary>Another program would know nobody who has played before.</summary>
+    private static void Forget()
     {
+        Directory.CreateDirectory(PathOf("data", "settings"));
         SettingsManager.ClearCache();
         ClientIdHelper.SaveClientId("", "", true);
         ClientIdHelper.LoadClientId();
+        Array.ForEach(Directory.GetFiles(Files.Persistent), File.Delete);
+        Directory.Delete(PathOf("data"), true);
+    }
+
+    public void Dispose()
+    {
+        SettingsManager.ClearCache();
         Directory.Delete(Files.Persistent, true);
         Files.Persistent = old;
     }

@@ -41,7 +41,7 @@ public sealed class ApiCallTests : IDisposable
             ("cut", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart"),
         })
         {
-            GameEngineRestarter.Restart(EngineRestartType.Default);
+            game.TakeLog();
             Assert.True(game.Server.Faults.TryAdd($"deck/index {fault} once", out var error), error);
             Call();
             Await(() => outcomes.Count > 0);
@@ -59,7 +59,7 @@ public sealed class ApiCallTests : IDisposable
             }
             else
             {
-                Assert.Equal((fault, next), (fault, GameEngineRestarter.CurrentRestartType.ToString()));
+                Assert.Contains($"restartType:{next}", game.TakeLog());
             }
 
             AssertFree();

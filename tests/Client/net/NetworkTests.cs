@@ -24,8 +24,8 @@ public sealed class NetworkTests : IDisposable
         var client = ClientIdHelper.ClientId!;
         Assert.True(NetworkManager.IsInitialized && NetworkManager.HttpServer!.IsSessionValid && client.Length > 0);
 
-        GameDatabase.Player.DeviceToken = "token";
         game.Restart();
+        GameDatabase.Player.DeviceToken = "token";
         game.Start();
         game.Call("deck/index");
         const string Versions = """ "version_info":{"platform_id":2,"client_version":"1.0.0"},"assetbundle_version":0 """;

@@ -3,6 +3,7 @@ using Brannock.AssetBundles;
 using Brannock.AssetBundles.Manager;
 using Brannock.Network;
 using Brannock.Network.Http;
+using Brannock.ScreenManagement;
 using Engine;
 using Requests.Http;
 using Server;
@@ -18,8 +19,8 @@ internal sealed class OnlineGame : IDisposable
 
     public OnlineGame()
     {
+        GameDatabase.LoadLocalSettings();
         AssetBundles.SetService(new AssetBundleManager());
-        GameEngineRestarter.Restart(EngineRestartType.Default);
         UrlConst.ApiUrl = screen.StartServer().Game.ApiAddress.AbsoluteUri;
         new SceneObject("GameEngine").AddComponent<GameEngine>();
         new SceneObject("Camera").AddComponent<Camera>().Transform.Position = new(0, 0, -10);
@@ -53,18 +54,26 @@ internal sealed class OnlineGame : IDisposable
     /// <summary>Starts as a player does, who gets an account unless he has one.</summary>
     public void Start()
     {
-        Server.Requests.Take();
-        Run(Network.Initialize(ClientIdHelper.ClientId, new GameNetworkConfigFactory()));
+        Connect();
         if (NetworkManager.IsInitialized && !ClientIdHelper.HasClientId)
             Run(Network.InitializeSession(new RegisterSessionArgs(NetworkManager.HttpServer!, "", 2, "", "Mika", "ja")));
     }
 
-    /// <summary>Ends the connection to the server, so that the next start begins anew.</summary>
+    /// <summary>Finds the server, and lets the player in if he has an account.</summary>
+    public void Connect()
+    {
+        Server.Requests.Take();
+        Run(Network.Initialize(ClientIdHelper.ClientId, new GameNetworkConfigFactory()));
+    }
+
+    /// <summary>Begins anew with what the device has saved; the connection to the server has still to be made.</summary>
     public void Restart()
     {
         Network.SceneObject.Destroy();
         screen.Run();
         Network = MakeNetwork();
+        GameDatabase.LoadLocalSettings();
+        ClientIdHelper.LoadClientId();
     }
 
     public void MakeUI() => screen.Make("UIManager");
@@ -77,15 +86,31 @@ internal sealed class OnlineGame : IDisposable
         Stage.Await(() => isDone);
     }
 
-    /// <summary>Presses a control of a dialog. False when the touch does not reach it.</summary>
+    /// <summary>Shows a dialog, with all that it leads to.</summary>
+    public void Open(string dialog, params string[] next)
+    {
+        foreach (var name in next.Prepend(dialog))
+            UIManager.Instance!.FrontDialogManager!.AddExternalScreenTemplate(screen.Templates.Get<SceneObject>(name));
+        UIManager.Instance!.FrontDialogManager!.DisplayDialog(dialog, null, ScreenOption.OnScreen);
+    }
+
+    /// <summary>A part of the dialog that lies on top.</summary>
+    public T Find<T>(string name)
+        where T : Component
+        => Front.Children[^1].Find(name)!.GetComponent<T>()!;
+
+    /// <summary>Presses a control of the dialog that lies on top. False when the touch does not reach it.</summary>
     public bool Tap(string name)
     {
         var wasPressed = false;
-        var button = Front.Find(name)!;
+        var button = Find<Button>(name).SceneObject;
         button.GetComponent<Button>()!.Clicked.Add(() => wasPressed = true);
         screen.Click(button);
         return wasPressed;
     }
+
+    /// <summary>Everything that was written to the log since the last call.</summary>
+    public string TakeLog() => log.Take();
 
     public void Press(Key key) => screen.Press(key);
 

@@ -84,6 +84,7 @@ public sealed class NetworkManager : Component
     /// <param name="configFactory">Knows how the servers are reached.</param>
     public IEnumerator Initialize(string? clientId, NetworkConfigFactoryBase configFactory)
     {
+        Shutdown();
         networkConfigFactory = configFactory;
         configFactory.NetworkManager = this;
         httpServer = new HttpServer(configFactory);
@@ -123,10 +124,16 @@ public sealed class NetworkManager : Component
 
     protected override void OnDestroyed()
     {
-        webSocketServer?.Shutdown();
-        httpServer?.Shutdown();
+        Shutdown();
         if (ReferenceEquals(instance, this))
             instance = null;
+    }
+
+    private void Shutdown()
+    {
+        webSocketServer?.Shutdown();
+        webSocketServer = null;
+        httpServer?.Shutdown();
     }
 
     private static WebRequest Begin(HttpRequestBase? request, Action<HttpResponseBase>? callback, string? maskedPath = null)

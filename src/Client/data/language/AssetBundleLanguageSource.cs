@@ -1,0 +1,23 @@
+using System.Collections;
+using Brannock.AssetBundles;
+using Engine;
+
+/// <summary>Takes a language from the bundle that is named by its code.</summary>
+public sealed class AssetBundleLanguageSource : LanguageDataSourceBase
+{
+    private const string AssetName = "manifest";
+
+    protected override IEnumerator OnLoadLanguage(string languageCode)
+    {
+        var request = AssetBundles.RequestAsset<TextAsset>(languageCode, AssetName, false);
+        yield return request;
+        if (request?.GetAsset<TextAsset>() is not { } texts)
+        {
+            SetResult(null, $"エラー：　アセットバンドル　{languageCode}　には　{languageCode}　というアセットが存在しません");
+            yield break;
+        }
+
+        SetResult(LanguageData.Parse(languageCode, texts.Text), "");
+        AssetBundles.UnloadBundle(languageCode, true, true);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using Brannock.AssetBundles;
+using Engine;
+
+/// <summary>Knows the game's fonts, and the outlines and shadows that texts have, by their names.</summary>
+public sealed class FontManager : Component
+{
+    private const string BundleName = "rtx_fonts";
+
+    /// <summary>What parts the words of a name.</summary>
+    private const string Separators = @" .\/-[]()";
+
+    private static FontManager? instance;
+
+    private readonly Dictionary<string, TextStyle> cachedMaterials = [];
+    private readonly Dictionary<string, FontAsset> cachedFonts = [];
+
+    /// <summary>The category of the terms that name a font in each language.</summary>
+    [Fill]
+    private string fontLocalizeCategory = "Font";
+
+    public bool IsInitialized { get; private set; }
+
+    private static FontManager? Instance => instance.Exists() ? instance : null;
+
+    /// <summary>A font of the game, else one that came with the program.</summary>
+    public static FontAsset? GetFontByName(string fontName) => Instance is { } fonts ? Find(fonts.cachedFonts, fontName) : null;
+
+    /// <inheritdoc cref="GetFontByName"/>
+    public static TextStyle? GetFontMaterialByName(string materialName) => Instance is { } fonts ? Find(fonts.cachedMaterials, materialName) : null;
+
+    /// <summary>The font that an outline or shadow was made for: its name is the font's, with more words behind.</summary>
+    public static FontAsset? MaterialNameToFont(string materialName)
+    {
+        var name = materialName.AsSpan();
+        while (true)
+        {
+            name = name.TrimEnd(Separators);
+            if (name.Length < 2)
+                return null;
+            if (GetFontByName(name.ToString()) is { } font)
+                return font;
+            name = name[..(name.LastIndexOfAny(Separators) + 1)];
+        }
+    }
+
+    /// <summary>Loads the game's fonts. It ends well in any case: without them texts have the program's own.</summary>
+    public FontManagerInitializeRequest Initialize(LoadingProgress? progressQueue = null)
+    {
+        var request = new FontManagerInitializeRequest();
+        StartTask(Load(request));
+        return request;
+    }
+
+    /// <summary>The terms that name an asset of a type, by that name.</summary>
+    public Dictionary<string, string> GetFontTerms(Type assetType)
+    {
+        var terms = new Dictionary<string, string>();
+        foreach (var term in Localization.TermsOf(fontLocalizeCategory))
+        {
+            if (FontResourceManager.Find(Localization.Get(term), assetType) is not null)
+                terms.TryAdd(Localization.Get(term), term);
+        }
+
+        return terms;
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance is null)
+            instance = this;
+        else
+            Log.Error("[FontManager]: 複数インスタンスを見つけました");
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    private static T? Find<T>(Dictionary<string, T> cache, string name)
+        where T : class
+    {
+        if (!cache.TryGetValue(name, out var found) && (found = Bundle.Find<T>(name)) is not null)
+            cache.Add(name, found);
+        return found;
+    }
+
+    private static IEnumerator LoadAll<T>(Dictionary<string, T> cache, Func<T, string> nameOf)
+        where T : class
+    {
+        var request = AssetBundles.RequestAsset<T>(new BundleDownloadParameters(BundleName, BundleDownloadParameters.ALL_ASSETS));
+        yield return request;
+        if (request is null or { IsError: true })
+        {
+            Log.Error($"[FontManager]: フォントバンドルを読み込むできません：{BundleName}");
+            yield break;
+        }
+
+        foreach (var asset in request.GetAssets<T>()!.OfType<T>())
+        {
+            if (!cache.TryAdd(nameOf(asset), asset))
+                Log.Warning($"[FontManager]: There are several of the name {nameOf(asset)}.");
+        }
+    }
+
+    private IEnumerator Load(FontManagerInitializeRequest request)
+    {
+        yield return LoadAll(cachedFonts, font => font.Name);
+        yield return LoadAll(cachedMaterials, material => material.Name);
+        request.SetStatus(true, false);
+        IsInitialized = true;
+    }
+}

@@ -1,0 +1,156 @@
+using Brannock.Network;
+using Brannock.Network.Http;
+using Brannock.Utility;
+using Engine;
+using Newtonsoft.Json.Linq;
+using Requests.Http;
+
+/// <summary>Brings the player from the server into <see cref="GameDatabase"/>, as the start of the game needs him, and registers new ones.</summary>
+public sealed class UserDataManager : Component, IEngineInitializable
+{
+    private static UserDataManager? instance;
+
+    private LoadUserDataRequest? loadRequest;
+
+    public static UserDataManager? Instance => instance.Exists() ? instance : null;
+
+    /// <summary>Whether the load of the start has ended, well or not.</summary>
+    public bool IsInitialized => loadRequest is { IsDone: true };
+
+    public IGameEngineInitRequest Initialize(LoadingProgress? progressQueue = null) => LoadUserData(progressQueue);
+
+    public LoadUserDataRequest LoadUserData(LoadingProgress? progressQueue)
+    {
+        loadRequest = new LoadUserDataRequest();
+        PostHomePepareRequest(null);
+        return loadRequest;
+    }
+
+    /// <summary>Loads the player anew. The callback runs after the first answer, whatever it is; a retry by the player has none.</summary>
+    public void PostHomePepareRequest(Action? onComplete) => NetworkManager.HttpPostJson(GameUrlBuilder.Home.Prepare(), new JObject(), response =>
+    {
+        Receive(response);
+        onComplete?.Invoke();
+    });
+
+    /// <summary>Opens an account for a new player and makes this device his.</summary>
+    public void RegisterUser(string playerName, string language, Action<HttpResponseBase>? onRegisterResponseCallback)
+    {
+        var server = NetworkManager.GetNetworkHttpServer()!;
+        var player = new RegisterSessionArgs(server, ClientIdHelper.ClientId, PlatformUtility.GetPlatformId(), SystemUtils.DeviceModel, playerName, language);
+        if (server.Session!.Initialize(player) is { } request)
+            request.OnCompleted += done => onRegisterResponseCallback?.Invoke(done.Response!);
+        else
+            onRegisterResponseCallback?.Invoke(HttpResponse.ErrorResponse());
+    }
+
+    public void Shutdown()
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance is null)
+            instance = this;
+        else
+            Log.Error("[UserDataManager]: Multiple instance detected!");
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    /// <summary>Fills the player. The order counts: whoever follows him hears of the change before the cards are new.</summary>
+    private static void Apply(HomePrepareReceiveData data, HomePrepareReceiveData.UserAttributes attributes, HomePrepareReceiveData.Ranking ranking)
+    {
+        Replace(GameDatabase.MasterRecycleList, data.MasterRecycleBase);
+        Replace(GameDatabase.MasterCraftList, data.MasterCraftBase);
+
+        var player = GameDatabase.Player;
+        player.SetCurrentBattlePoint(attributes.CurrentBp, attributes.CurrentRp);
+        player.SetPointRank(data.Position);
+        player.SetName(attributes.Name ?? "");
+        player.SetPlateId(attributes.PlateId);
+        player.SetLevel(attributes.Level);
+        player.SetExp(attributes.Exp);
+        player.SetNextExp(attributes.NextLevelupExp);
+        player.SetCrystal(attributes.FreeCrystal, attributes.TollCrystal);
+        player.SetMedals(attributes.Medal);
+        player.SetRank(ranking.Rank.Grade, ranking.Rank.Level);
+        player.SetWin(ranking.Win.Current, 0, ranking.Win.Requirement);
+        player.SetLose(ranking.Loss.Current, 0, ranking.Loss.Requirement);
+        player.SetGuildId(data.Guild?.GuildId);
+        player.SetBattleWatchingAllow(attributes.BattleWatchingAllow);
+
+        GameDatabase.DeckList.Initialize(data.MaxDeckNum);
+        GameDatabase.DeckList.SetGameDeckLimit(data.GameDeckLimit);
+        GameDatabase.UpdatePlayer();
+        if (data.UserCards is { } cards)
+            GameDatabase.UserCard.SetCardData(cards);
+        if (data.UserShields is { } shields)
+            GameDatabase.UserCard.SetShieldData(shields);
+
+        // The home screen takes the decks from there.
+        GameCacheUtils.SetData(CacheName.RESPONS_DATA, data.Decks);
+    }
+
+    private static void Replace<T>(List<T> list, T[]? rows)
+    {
+        if (rows is null)
+            return;
+        list.Clear();
+        list.AddRange(rows);
+    }
+
+    private void Receive(HttpResponseBase response)
+    {
+        if (!TryRead(response))
+        {
+            loadRequest?.SetError(true);
+            return;
+        }
+
+        loadRequest?.LoadDone();
+
+        // A start that has failed goes on where it stopped.
+        if (loadRequest is { IsError: true } && !GameEngine.IsStartInitialized)
+            GameEngine.Instance?.Initialize();
+    }
+
+    /// <summary>Whether the player is loaded. If not, he is asked whether to try again.</summary>
+    private bool TryRead(HttpResponseBase response)
+    {
+        if (ApiCommonErrorHandler.Call(response.StatusCode, Retry))
+        {
+            Log.Error("[UserDataManager]: 通信エラー");
+            return false;
+        }
+
+        var isReadable = response.TryDeserializeJson<HttpReceiveData<HomePrepareReceiveData>>(out var answer, Retry);
+        if (isReadable && ApiCommonErrorHandler.Call(answer!, Retry))
+            return false;
+        if (answer?.Payload is { Attributes: { Ranking: { } ranking } attributes } data)
+        {
+            try
+            {
+                Apply(data, attributes, ranking);
+                return true;
+            }
+            catch (ArgumentException error)
+            {
+                Log.Error($"[UserDataManager]: {error.Message}");
+            }
+        }
+        else if (isReadable)
+        {
+            Log.Error("[UserDataManager]: Payload is null!");
+        }
+
+        ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, Retry, null, null);
+        return false;
+
+        void Retry() => PostHomePepareRequest(null);
+    }
+}

@@ -1,0 +1,76 @@
+using Brannock.Network;
+using Brannock.Network.Http;
+using Brannock.ScreenManagement;
+using Brannock.Utility;
+using Engine;
+using Requests.Http;
+
+/// <summary>Brings an account from another device to this one.</summary>
+public static class DataLinkage
+{
+    /// <summary>Asks whose account a key opens.</summary>
+    /// <param name="linkData">The key.</param>
+    /// <param name="onCompleteCallback">Gets the key and its account; no account where the server could not be asked.</param>
+    /// <param name="faildCallback">Runs when the player has read that the key is wrong.</param>
+    public static void ConfirmNewUserInfo(LinkageData linkData, Action<LinkageData, LinkagePlayerInfo?> onCompleteCallback, Action faildCallback)
+    {
+        var body = new HttpSendData<ConfirmLinkageSendData>(0, new ConfirmLinkageSendData(linkData.LinkageId, linkData.LinkagePassowrd)).ToJson();
+        NetworkManager.HttpPostJson(GameUrlBuilder.Client.ComfirmLinkage(), body, Receive, RequestSettings.DefaultJson.NoSession(), true);
+
+        void Receive(HttpResponseBase response)
+        {
+            if (ApiCommonErrorHandler.Call(response.StatusCode, null) || !response.TryDeserializeJson<HttpReceiveData<ConfirmLinkageReceiveData>>(out var answer))
+                onCompleteCallback(linkData, null);
+            else if (answer.Payload is { } player)
+                onCompleteCallback(linkData, new LinkagePlayerInfo(player.OpenId, player.PlayerName, player.Language, player.Level));
+            else
+                Tell("DataLinkage/DataLinkage01", "DataLinkage/DataLinkage23", faildCallback);
+        }
+    }
+
+    /// <summary>Moves the account to this device, in place of its own. The player can touch nothing meanwhile.</summary>
+    public static void DoLinkage(LinkageData linkData, Action<bool> onCompleteCallback)
+    {
+        var device = new DataLinkageSendData(linkData.LinkageId, linkData.LinkagePassowrd, PlatformUtility.GetPlatformId(), SystemUtils.DeviceModel);
+        var body = new HttpSendData<DataLinkageSendData>(0, device).ToJson();
+        NetworkManager.HttpPostJson(
+            GameUrlBuilder.Client.Link(),
+            body,
+            response =>
+            {
+                if (HttpUtil.ParseReceiveData<DataLinkageReceiveData>(response, out var account, null) && account is not null)
+                    Keep(account, onCompleteCallback);
+                else
+                    onCompleteCallback(false);
+            },
+            RequestSettings.DefaultJson.NoSession(),
+            true);
+    }
+
+    /// <summary>The account has left the old device already, so it must not get lost here: the player is asked to make room until it is saved.</summary>
+    private static void Keep(DataLinkageReceiveData account, Action<bool> onCompleteCallback)
+    {
+        try
+        {
+            ClientIdHelper.SaveClientId(account.ClientId, account.OpenId, true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[DataLinkage]: {error.Message}");
+            Tell("Error/save_title", "Error/save_main", () => Keep(account, onCompleteCallback));
+            return;
+        }
+
+        onCompleteCallback(true);
+    }
+
+    private static void Tell(string titleTerm, string textTerm, Action onClosed)
+    {
+        var data = new ScreenData();
+        data.SetValue("CommonDialogData", new CommonDialogData { Type = DialogType.Yes });
+        data.SetValue("title_text", Localization.Get(titleTerm));
+        data.SetValue("main_text", Localization.Get(textTerm));
+        data.SetValue("OnPreClose", onClosed);
+        UIManager.Instance!.FrontDialogManager!.DisplayDialog("OkDialog", data, ScreenOption.OnScreen);
+    }
+}

@@ -1,0 +1,50 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+/// <summary>On the new device: takes the key of the account.</summary>
+public sealed class DataLinkageInputDialog : DataLinkageDialog
+{
+    [Fill]
+    private ButtonBase acceptButton;
+
+    [Fill]
+    private InputField userIdInput;
+
+    [Fill]
+    private InputField passwordInput;
+
+    private LinkageData Typed => new(userIdInput.Text.Trim(), passwordInput.Text.Trim());
+
+    private bool IsComplete => Typed is { LinkageId.Length: > 0, LinkagePassowrd.Length: > 0 };
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        base.OnInitialize(screenData);
+        acceptButton.Disable();
+        acceptButton.SetClickCallback(Accept);
+        userIdInput.Changed.Add(OnTyped);
+        passwordInput.Changed.Add(OnTyped);
+    }
+
+    private void OnTyped(string text) => acceptButton.ToggleInteractable(IsComplete);
+
+    private void Accept()
+    {
+        if (!IsComplete)
+            return;
+        SetCanvasInteractable(false);
+        DataLinkage.ConfirmNewUserInfo(Typed, Confirm, CloseScreen);
+    }
+
+    private void Confirm(LinkageData key, LinkagePlayerInfo? player)
+    {
+        SetCanvasInteractable(true);
+        if (player is null)
+            return;
+        var data = new ScreenData();
+        data.SetValue("linkage_data", key);
+        data.SetValue("linkage_player_info", player);
+        Open("DataLinkageConfirmInfoDialog", data);
+    }
+}

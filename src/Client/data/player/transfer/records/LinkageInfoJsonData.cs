@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Requests.Http;
+
+public abstract class LinkageInfoJsonData
+{
+    [JsonProperty("linkage_id")]
+    public string LinkageId = "";
+
+    [JsonProperty("linkage_password")]
+    public string LinkagePassowrd = "";
+}

@@ -1,0 +1,169 @@
+using Engine;
+using Server.Faults;
+using Xunit;
+
+namespace Client.Tests;
+
+/// <summary>An account goes from one device to another, by the dialogs that the players of both see.</summary>
+public sealed class TransferTests : IDisposable
+{
+    private readonly OnlineGame game = new();
+    private PlayerFolder? newDevice;
+
+    public void Dispose()
+    {
+        newDevice?.Dispose();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAccountMovesToAnotherDevice(bool hasOwnAccount)
+    {
+        game.Start();
+        var (account, oldKey) = (GameDatabase.Player.OpenID, ClientIdHelper.ClientId);
+        var (id, password) = MakeKey();
+
+        newDevice = new PlayerFolder();
+        game.Restart();
+        if (hasOwnAccount)
+            game.Start();
+        else
+            game.Connect();
+        var own = GameDatabase.Player.OpenID;
+        game.Open(
+            "DataLinkageStartLinkDialog",
+            "DataLinkageInputDialog",
+            "DataLinkageConfirmInfoDialog",
+            "DataLinkageConfirmOverwriteDialog",
+            "DataLinkageCompleteDialog");
+
+        Enter(id, "wrong");
+        Await("OkDialog");
+        Assert.Contains("パスワードがちがいます", game.Words);
+        Tap("YesButton");
+        Assert.Equal(["DataLinkageStartLinkDialog"], game.Dialogs);
+
+        Enter($" {id} ", password + "　");
+        Await("DataLinkageConfirmInfoDialog");
+        Assert.Contains("Mika", game.Words);
+        Assert.Contains(account, game.Words);
+        if (hasOwnAccount)
+        {
+            Tap("acceptButton");
+            Await("DataLinkageConfirmOverwriteDialog");
+            Assert.Contains(own, game.Find<Label>("userIdText").Text);
+        }
+
+        // The answer comes late, so a quick second click meets the first call still under way.
+        game.Server.Faults.TryAdd("client/link delay=1000 once", out _);
+        game.Server.Requests.Take();
+        Tap("acceptButton");
+        Assert.False(game.Tap("acceptButton"));
+        game.Stage.Jump(1);
+        Await("DataLinkageCompleteDialog");
+        Assert.Equal(["client/link"], game.Server.Requests.Take().Select(request => request.Path));
+
+        game.Press(Key.Escape);
+        Await("DataLinkageCompleteDialog");
+        Tap("acceptButton");
+        game.Stage.Await(() => game.Server.Requests.Take().Any(request => request.Path == "session/start" && request.Body.Contains(ClientIdHelper.ClientId!)));
+        Assert.Equal((account, account), (ClientIdHelper.OpenId, GameDatabase.Player.OpenID));
+        Assert.NotEqual(oldKey, ClientIdHelper.ClientId);
+    }
+
+    [Fact]
+    public void AnAccountThatHasLeftItsOldDeviceIsNotLostOnTheNewOne()
+    {
+        game.Start();
+        var (id, password) = MakeKey();
+        newDevice = new PlayerFolder();
+        game.Restart();
+        game.Connect();
+        game.Open("DataLinkageInputDialog", "DataLinkageConfirmInfoDialog", "DataLinkageCompleteDialog");
+        Type(id, password);
+
+        Await("DataLinkageConfirmInfoDialog");
+        var obstacle = Directory.CreateDirectory(PlayerFolder.PathOf("__userid"));
+        Tap("acceptButton");
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            Await("OkDialog");
+            Assert.Contains("保存できませんでした", game.Words);
+            if (attempt > 0)
+                obstacle.Delete();
+            Tap("YesButton");
+        }
+
+        Await("DataLinkageCompleteDialog");
+        Assert.True(ClientIdHelper.HasClientId);
+    }
+
+    [Fact]
+    public void AFailureLeavesEveryDialogUsable()
+    {
+        game.Start();
+        game.Server.Faults.Add("client/*", new Fault(FaultKind.Status, 500) { Once = true });
+        game.Open("DataLinkagSettingsDialog", "DataLinkageSettingsLinkInfoDialog");
+        Tap("generateInfoButton");
+        Await("YesNoDialog");
+        Tap("NoButton");
+        Await("DataLinkagSettingsDialog");
+        Tap("generateInfoButton");
+        Await("DataLinkageSettingsLinkInfoDialog");
+        Tap("closeButton");
+
+        game.Server.Faults.Add("client/confirm_linkage", new Fault(FaultKind.Status, 500) { Once = true });
+        game.Open("DataLinkageInputDialog", "DataLinkageConfirmInfoDialog");
+        Type("id", " ");
+        Assert.False(game.Tap("acceptButton"));
+        Type("id", "password");
+        Await("OkDialog");
+        Tap("YesButton");
+        Await("DataLinkageInputDialog");
+        Tap("acceptButton");
+        Await("OkDialog");
+    }
+
+    private (string Id, string Password) MakeKey()
+    {
+        game.Open("DataLinkagSettingsDialog", "DataLinkageSettingsLinkInfoDialog");
+        Tap("generateInfoButton");
+        Await("DataLinkageSettingsLinkInfoDialog");
+        var key = (game.Find<Label>("userIdText").Text, game.Find<Label>("passwordText").Text);
+        Tap("copyButton");
+        Assert.Equal($"ID: {key.Item1}{Environment.NewLine}PASS: {key.Item2}{Environment.NewLine}", Clipboard.Text);
+        Tap("closeButton");
+        Assert.Empty(game.Dialogs);
+        return key;
+    }
+
+    private void Enter(string id, string password)
+    {
+        Tap("dataLinkButton");
+        Type(id, password);
+    }
+
+    private void Type(string id, string password)
+    {
+        Await("DataLinkageInputDialog");
+        game.Find<InputField>("userIdInput").Text = id;
+        game.Find<InputField>("passwordInput").Text = password;
+        if (password.Trim().Length > 0)
+            Tap("acceptButton");
+    }
+
+    /// <summary>Waits until a dialog lies on top and has opened.</summary>
+    private void Await(string dialog)
+    {
+        game.Stage.Await(() => game.Dialogs.LastOrDefault() == dialog, $"{dialog} has not come: {string.Join(", ", game.Dialogs)}");
+        game.Stage.Pass(2);
+    }
+
+    private void Tap(string name)
+    {
+        game.Stage.Pass(2);
+        Assert.True(game.Tap(name), $"{name} cannot be pressed on {string.Join(", ", game.Dialogs)}");
+    }
+}
