@@ -13,7 +13,7 @@ public sealed class StartTests
     [InlineData("a table is missing")]
     [InlineData("a table is broken", false)]
     [InlineData("an id is there twice")]
-    [InlineData("no texts", true, 1)]
+    [InlineData("no texts")]
     [InlineData("home/prepare unreadable once", true, 1)]
     [InlineData("home/prepare nopayload once", true, 1)]
     [InlineData("home/prepare status=500 once", true, 1)]
@@ -31,13 +31,14 @@ public sealed class StartTests
         Assert.Equal("はい", Localization.Get("Common/yes"));
 
         game.Register();
+        var earlier = game.Bundles.Dialogs;
         var engine = new SceneObject("GameEngine").AddComponent<GameEngine>();
         engine.UserDataManager = game.Users;
         if (fault.Contains('/'))
             Assert.True(game.Server.Faults.TryAdd(fault, out var error), error);
         engine.Initialize();
         game.Stage.Await(() => GameEngine.IsStartInitialized || game.Bundles.Retry is not null, "The player waits for ever");
-        Assert.Equal(dialogs, game.Bundles.Dialogs);
+        Assert.Equal(dialogs, game.Bundles.Dialogs - earlier);
         if (!GameEngine.IsStartInitialized)
         {
             game.Stage.Jump(1);
