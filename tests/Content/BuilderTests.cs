@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Text;
 using Brannock.AssetBundles;
 using Content.Building;
+using Content.Screens;
 using Engine;
 using Xunit;
 
@@ -52,9 +53,9 @@ public sealed class BuilderTests : IDisposable
     public void The_game_learns_from_the_manifest_what_each_bundle_needs()
     {
         Build([
-            Bundle("tex_leaves", writer => writer.AddPicture("leaf", [1, 2, 3])),
-            Bundle("pref_tree", writer => writer.AddAtlas("tree", "leaf", "bark")),
-            Bundle("pref_forest", writer => writer.AddAtlas("forest", "tree", "leaf")),
+            MakeBundle("tex_leaves", writer => writer.AddPicture("leaf", [1, 2, 3])),
+            MakeBundle("pref_tree", writer => writer.AddAtlas("tree", "leaf", "bark")),
+            MakeBundle("pref_forest", writer => writer.AddAtlas("forest", "tree", "leaf")),
         ]);
 
         var manifest = CustomBundleManifestV2.Parse(Unpack(PathOf("Android_manifest")))!;
@@ -64,6 +65,33 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal(["tex_leaves"], manifest.GetDependencies("pref_tree"));
         Assert.All(manifest.GetEntries(), entry =>
             Assert.Equal(BundleInfo.Of(File.ReadAllBytes(PathOf(entry.Name))), new BundleInfo(entry.Size, entry.CheckSum, entry.Hash)));
+    }
+
+    [Fact]
+    public void A_language_has_every_text_of_the_game()
+    {
+        Build([ScreenStep.After([])]);
+        var game = Bundle.FromFile("game", PathOf("pref_languages"));
+        foreach (var language in new[] { "ja", "en" })
+        {
+            var (all, own) = (new TextSource("all"), new TextSource("own"));
+            foreach (var table in game.LoadAll<TextAsset>())
+                Assert.Null(all.Import(table.Name, table.Text, true));
+            foreach (var table in LocUtil.ParseQeData(Bundle.FromFile(language, PathOf(language)).Load<TextAsset>("manifest")!.Text))
+                Assert.Null(own.Import(table.Name, table.CsvData, true));
+
+            Localization.CurrentLanguageCode = language;
+            Assert.NotEmpty(own.Terms);
+            Assert.Equal(Read(all), Read(own));
+        }
+    }
+
+    private static string Read(TextSource source)
+    {
+        Localization.AddSource(source);
+        var texts = string.Join('\n', source.Terms.Order(StringComparer.Ordinal).Select(term => $"{term}: {Localization.Get(term)}"));
+        Localization.RemoveSource(source);
+        return texts;
     }
 
     private static string Unpack(string file)
@@ -81,7 +109,7 @@ public sealed class BuilderTests : IDisposable
         output.Write(Manifests.PathOf(Manifests.Platform, name), File.ReadAllBytes(Path.Combine(root, name)));
     });
 
-    private static Step Bundle(string name, Action<BundleWriter> fill) => new(name, [], output =>
+    private static Step MakeBundle(string name, Action<BundleWriter> fill) => new(name, [], output =>
     {
         var writer = new BundleWriter();
         fill(writer);

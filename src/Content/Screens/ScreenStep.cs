@@ -47,23 +47,10 @@ internal static class ScreenStep
                 writer.Add(template);
             return writer;
         });
-        bundles.TryAdd(Languages, new BundleWriter());
+        AddTexts(bundles, texts);
+        AddFonts(bundles);
         foreach (var text in texts)
-        {
-            bundles[Languages].AddText(text.Category, text.Csv);
             output.Write($"shipped/texts/{text.Category}.csv", Encoding.UTF8.GetBytes(text.Csv));
-        }
-
-        bundles.TryAdd(FontBundle, new BundleWriter());
-        foreach (var (name, families) in FontList.Read())
-            bundles[FontBundle].AddFont(name, families);
-        foreach (var language in TextList.Languages)
-        {
-            var whole = texts.Select(text => $"[qecategory]{text.Category}[/qecategory]{text.In(language)}[/qecsv]");
-            bundles[language] = new BundleWriter();
-            bundles[language].AddText("manifest", string.Concat(whole));
-        }
-
         foreach (var sample in Directory.GetFiles(Path.Combine(Sources.Folder, Templates), "*.sample.json", SearchOption.AllDirectories))
             output.Write($"samples/{Path.GetFileName(sample).Replace(".sample", "", StringComparison.Ordinal)}", File.ReadAllBytes(sample));
 
@@ -77,6 +64,26 @@ internal static class ScreenStep
             .. errors.Select(error => $"{Templates}/{error}"),
         ];
         output.Write(MistakeFile, Encoding.UTF8.GetBytes(string.Concat(mistakes.Select(mistake => mistake + "\n"))));
+    }
+
+    private static void AddTexts(Dictionary<string, BundleWriter> bundles, IReadOnlyList<TextList> texts)
+    {
+        bundles.TryAdd(Languages, new BundleWriter());
+        foreach (var text in texts)
+            bundles[Languages].AddText(text.Category, text.Csv);
+        foreach (var language in TextList.Languages)
+        {
+            var whole = texts.Select(text => $"[qecategory]{text.Category}[/qecategory]{text.In(language)}[/qecsv]");
+            bundles[language] = new BundleWriter();
+            bundles[language].AddText("manifest", string.Concat(whole));
+        }
+    }
+
+    private static void AddFonts(Dictionary<string, BundleWriter> bundles)
+    {
+        bundles.TryAdd(FontBundle, new BundleWriter());
+        foreach (var (name, families) in FontList.Read())
+            bundles[FontBundle].AddFont(name, families);
     }
 
     private static string BundleOf(CompiledTemplate template) =>
