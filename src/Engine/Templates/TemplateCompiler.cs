@@ -13,10 +13,8 @@ public sealed class TemplateCompiler(IEnumerable<Assembly> assemblies, IReadOnly
     /// <summary>Compiles all files below a folder. A faulty template is compiled too: without what is wrong, and with its messages shown in front.</summary>
     public (IReadOnlyList<CompiledTemplate> Templates, IReadOnlyList<TemplateError> Errors) CompileFolder(string folder)
     {
-        var compilation = Open(folder);
+        var compilation = new Compilation(folder, classes, names);
         var templates = compilation.Library.All.AsParallel().AsOrdered().Select(compilation.Compile).ToList();
         return ([.. templates.OfType<CompiledTemplate>()], compilation.Errors);
     }
-
-    internal Compilation Open(string folder) => new(folder, classes, names);
 }

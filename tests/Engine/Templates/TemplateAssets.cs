@@ -5,7 +5,8 @@ namespace Engine.Tests;
 /// <summary>Templates of a folder together with some sprites.</summary>
 public sealed class TemplateAssets : IAssetSource
 {
-    private readonly TemplateFolder folder;
+    private readonly IReadOnlyList<CompiledTemplate> templates;
+    private readonly Dictionary<CompiledTemplate, object> loaded = [];
     private readonly Sprite[] sprites;
 
     public TemplateAssets(string path, params Sprite[] sprites)
@@ -16,9 +17,8 @@ public sealed class TemplateAssets : IAssetSource
             ["Sprite"] = sprites.Select(sprite => sprite.Name).ToHashSet(),
             ["term"] = new HashSet<string> { "Example/title", "Example/intro", "Common/yes" },
         };
-        var compiler = new TemplateCompiler([Assembly.GetExecutingAssembly()], names);
-        Errors = [.. compiler.CompileFolder(path).Errors.Select(error => error.ToString())];
-        folder = new TemplateFolder(compiler, path, this);
+        (templates, var errors) = new TemplateCompiler([Assembly.GetExecutingAssembly()], names).CompileFolder(path);
+        Errors = [.. errors.Select(error => error.ToString())];
     }
 
     /// <summary>The mistakes in the whole folder.</summary>
@@ -45,7 +45,16 @@ public sealed class TemplateAssets : IAssetSource
         }
     }
 
-    public T Get<T>(string name) => (T)folder.Find(typeof(T), name)!;
+    public T Get<T>(string name) => (T)Find(typeof(T), name)!;
 
-    object? IAssetSource.Find(Type type, string name) => Array.Find(sprites, sprite => type == typeof(Sprite) && sprite.Name == name);
+    public object? Find(Type type, string name)
+    {
+        if (type == typeof(Sprite))
+            return Array.Find(sprites, sprite => sprite.Name == name);
+        if (templates.FirstOrDefault(template => template.Name == name) is not { } template)
+            return null;
+        if (!loaded.TryGetValue(template, out var found))
+            loaded[template] = found = new TemplateLoader(this).Load(template.Data);
+        return found;
+    }
 }
