@@ -146,7 +146,7 @@ public sealed class Sequence : Tween
             return;
         }
 
-        for (var i = 0; i < parts.Count && parts[i].Start <= time + Tolerance; i++)
+        for (var i = 0; i < parts.Count && parts[i].Start <= time + Clock.Tolerance; i++)
             parts[i].Tween.Seek(Math.Max(0, time - parts[i].Start));
     }
 

@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>Calls what waits for a frame or a time, the longest due first.</summary>
 internal sealed class TimerRunner
 {
-    /// <summary>Sums of frame times miss the round number by a little; no frame more is spent on that.</summary>
-    private const double Tolerance = 1e-6;
-
     private readonly Stage stage;
     private readonly List<Timer> timers = [];
     private readonly List<(double Lateness, int Order, Timer Timer)> due = [];
@@ -49,7 +46,7 @@ internal sealed class TimerRunner
         for (var i = 0; i < timers.Count; i++)
         {
             var lateness = timers[i].Lateness(stage.Clock);
-            if (lateness >= -Tolerance)
+            if (lateness >= -Clock.Tolerance)
                 due.Add((lateness, i, timers[i]));
         }
 

@@ -6,9 +6,6 @@ namespace Engine;
 /// </summary>
 public abstract class Tween : IWait
 {
-    /// <summary>Sums of frame times miss the round number by a little; no frame more is spent on that.</summary>
-    private protected const double Tolerance = 1e-6;
-
     private readonly long madeIn;
     private double now;
     private double delay;
@@ -207,7 +204,7 @@ public abstract class Tween : IWait
         if (!GoesOn())
             return;
         now = time;
-        if (time < delay - Tolerance)
+        if (time < delay - Clock.Tolerance)
             return;
         if (!hasStarted)
         {
@@ -216,7 +213,7 @@ public abstract class Tween : IWait
             Call(started);
         }
 
-        var isOver = time >= Total - Tolerance;
+        var isOver = time >= Total - Clock.Tolerance;
         if (GoesOn())
             Run(isOver ? Whole : Math.Max(0, time - delay));
         if (GoesOn())
@@ -274,9 +271,9 @@ public abstract class Tween : IWait
     /// <summary>Splits a time since the start into the number of full passes and the time in the present one; the very end belongs to the last pass.</summary>
     private protected (int Pass, double Time) Split(double time)
     {
-        if (Length <= Tolerance || double.IsInfinity(Length))
+        if (Length <= Clock.Tolerance || double.IsInfinity(Length))
             return (0, time);
-        var pass = (int)(time / Length + Tolerance);
+        var pass = (int)(time / Length + Clock.Tolerance);
         if (loops >= 0)
             pass = Math.Min(pass, loops - 1);
         return (pass, Math.Clamp(time - pass * Length, 0, Length));

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The clocks of the present frame, in seconds. Only <see cref="RealTime"/> moves while a frame runs.</summary>
 public sealed class Clock(TimeProvider provider)
 {
+    /// <summary>Sums of frame times miss the round number by a little; no frame more is spent on that.</summary>
+    internal const double Tolerance = 1e-6;
+
     /// <summary>A slow frame counts as this long at the most, so that nothing is skipped.</summary>
     private const double LongestStep = 0.1;
 

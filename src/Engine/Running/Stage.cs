@@ -262,7 +262,7 @@ public sealed class Stage
     {
         for (var i = 0; i < destroyLater.Count; i++)
         {
-            if (destroyLater[i].Time > Clock.Time)
+            if (destroyLater[i].Time > Clock.Time + Clock.Tolerance)
                 continue;
             destroyLater[i].Object.Destroy();
             destroyLater.RemoveAt(i--);

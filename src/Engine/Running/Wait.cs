@@ -1,11 +1,5 @@
 namespace Engine;
 
-/// <summary>Something that a task can wait for; asked once a frame.</summary>
-public interface IWait
-{
-    bool KeepWaiting { get; }
-}
-
 /// <summary>
 /// What a task may yield: null for the next frame, one of these, another task, a plain iterator (which then runs as part of the task),
 /// or any object that says whether to keep waiting. What is already true costs no frame.
@@ -64,7 +58,7 @@ public abstract class Wait
         }
 
         /// <summary>Even no time at all lasts until the next frame, or a loop around it would never let the frame end.</summary>
-        internal override bool IsOver(Stage stage) => Now(stage) >= end && stage.Clock.FrameCount != frame;
+        internal override bool IsOver(Stage stage) => Now(stage) >= end - Clock.Tolerance && stage.Clock.FrameCount != frame;
 
         private double Now(Stage stage) => real ? stage.Clock.RealTime : stage.Clock.Time;
     }
