@@ -73,15 +73,7 @@ public sealed class Animator : Component
         SetNumber(name, 1);
     }
 
-    public void ResetTrigger(string name)
-    {
-        if (triggers.Remove(name))
-            values.Remove(name);
-    }
-
     public void SetFlag(string name, bool value) => SetNumber(name, value ? 1 : 0);
-
-    public bool GetFlag(string name) => GetNumber(name) != 0;
 
     public void SetNumber(string name, float value)
     {

@@ -1,12 +1,5 @@
 namespace Engine;
 
-public enum LogLevel
-{
-    Info,
-    Warning,
-    Error,
-}
-
 /// <summary>Where every part of the program says what a developer may want to know. Never throws, and may be called from any thread.</summary>
 public static class Log
 {

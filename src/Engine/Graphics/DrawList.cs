@@ -3,33 +3,6 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-[StructLayout(LayoutKind.Sequential)]
-public record struct Vertex(Vector3 Position, Vector2 Uv, uint Color);
-
-/// <summary>One uninterrupted run of quads that a display draws in one go.</summary>
-internal struct DrawBatch
-{
-    public int View;
-    public Texture? Texture;
-    public Material? Material;
-    public MaterialValues? Values;
-    public Rect? Clip;
-    public bool IsSolid;
-    public int FirstQuad;
-    public int QuadCount;
-
-    public readonly bool Continues(in DrawBatch last) =>
-        last.View == View && ReferenceEquals(last.Texture, Texture) && ReferenceEquals(last.Material, Material)
-        && ReferenceEquals(last.Values, Values) && last.Clip == Clip && last.IsSolid == IsSolid;
-}
-
-/// <summary>A camera's look at the scene; what is added afterwards is seen through it.</summary>
-/// <param name="ViewProjection">From world coordinates to the display's, which go from -1 to 1.</param>
-/// <param name="Viewport">The part of the window in pixels, y up.</param>
-/// <param name="ClearColor">The colour that the viewport is filled with first.</param>
-/// <param name="HasDepth">Whether solid things hide what lies behind them, whatever the order; else later ones hide earlier ones.</param>
-public readonly record struct DrawView(Matrix4x4 ViewProjection, Rect Viewport, Color? ClearColor, bool HasDepth);
-
 /// <summary>
 /// All that a frame shows, as quads in drawing order. Neighbours with the same texture, material and clip become one batch.
 /// Its memory is used again in the next frame.

@@ -200,29 +200,9 @@ public abstract class Component : EngineObject
         Guard(static component => component.OnDestroyed());
     }
 
-    internal void Update()
-    {
-        try
-        {
-            OnUpdated();
-        }
-        catch (Exception error)
-        {
-            Log.Error(ToString(), error);
-        }
-    }
+    internal void Update() => Guard(static component => component.OnUpdated());
 
-    internal void LateUpdate()
-    {
-        try
-        {
-            OnLateUpdated();
-        }
-        catch (Exception error)
-        {
-            Log.Error(ToString(), error);
-        }
-    }
+    internal void LateUpdate() => Guard(static component => component.OnLateUpdated());
 
     /// <summary>A hook that fails must not keep the others from running.</summary>
     private void Guard(Action<Component> hook)

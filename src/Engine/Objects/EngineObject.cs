@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Engine;
 
 /// <summary>
@@ -24,12 +22,4 @@ public abstract class EngineObject
     public override bool Equals(object? other) => ReferenceEquals(this, other);
 
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
-}
-
-public static class ObjectExtensions
-{
-    /// <summary>True for what is neither null nor destroyed.</summary>
-    public static bool Exists<T>([NotNullWhen(true)] this T? thing)
-        where T : class
-        => thing is EngineObject engineObject ? !engineObject.IsDestroyed : thing is not null;
 }

@@ -1,13 +1,5 @@
 namespace Engine;
 
-/// <summary>What both kinds of event lists share: the calls that a template wrote into them.</summary>
-public abstract class EventListBase
-{
-    internal List<BoundCall>? Calls { get; set; }
-
-    internal void AddCall(BoundCall call) => (Calls ??= []).Add(call);
-}
-
 /// <summary>
 /// Listeners of one occasion, called in the order of adding. Adding, removing and clearing from inside a call is safe and counts from the next raise.
 /// Calls written in a template come first and stay when code clears its own listeners.

@@ -1,9 +1,7 @@
 namespace Engine;
 
 /// <summary>The running areas of a stage.</summary>
-internal sealed class RectAreaList(Stage stage)
+internal sealed class RectAreaList
 {
-    public Stage Stage { get; } = stage;
-
     public SafeList<RectArea> Running { get; } = [];
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What the pointer is doing, handed to the handlers below. One object serves a press from down to up.</summary>
+/// <summary>What the pointer is doing, as its handlers hear of it. One object serves a press from down to up.</summary>
 public sealed class PointerEvent
 {
     /// <summary>The place in window pixels, y up.</summary>
@@ -39,45 +39,4 @@ public sealed class PointerEvent
     /// <summary>The place of a window point on an object's plane, in the object's own coordinates.</summary>
     public Vector2 PlaceOn(SceneObject target, Vector2 windowPoint) =>
         Camera is { } camera && new Sight(camera, windowPoint).TryMeetPlane(target.Transform, out var place) ? place : windowPoint;
-}
-
-/// <summary>
-/// Each event goes to the nearest object, from the hit graphic upwards, that has a running component for its kind; all such components of that object hear it.
-/// See <see cref="PointerSystem.PassUp{T}"/> for passing it on.
-/// </summary>
-public interface IPointerHandler;
-
-public interface IPointerDownHandler : IPointerHandler
-{
-    void PointerDown(PointerEvent pointer);
-}
-
-public interface IPointerUpHandler : IPointerHandler
-{
-    void PointerUp(PointerEvent pointer);
-}
-
-/// <summary>A press and release on the same object, without a drag between them.</summary>
-public interface IPointerClickHandler : IPointerHandler
-{
-    void PointerClick(PointerEvent pointer);
-}
-
-public interface IPotentialDragHandler : IPointerHandler
-{
-    void PotentialDrag(PointerEvent pointer);
-}
-
-public interface IDragHandler : IPointerHandler
-{
-    void BeginDrag(PointerEvent pointer);
-
-    void Drag(PointerEvent pointer);
-
-    void EndDrag(PointerEvent pointer);
-}
-
-public interface IWheelHandler : IPointerHandler
-{
-    void Wheel(PointerEvent pointer);
 }

@@ -1,0 +1,7 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+[StructLayout(LayoutKind.Sequential)]
+public record struct Vertex(Vector3 Position, Vector2 Uv, uint Color);

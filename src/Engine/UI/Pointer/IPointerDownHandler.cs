@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IPointerDownHandler : IPointerHandler
+{
+    void PointerDown(PointerEvent pointer);
+}

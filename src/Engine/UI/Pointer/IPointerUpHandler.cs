@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IPointerUpHandler : IPointerHandler
+{
+    void PointerUp(PointerEvent pointer);
+}

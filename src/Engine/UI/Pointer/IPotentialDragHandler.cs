@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IPotentialDragHandler : IPointerHandler
+{
+    void PotentialDrag(PointerEvent pointer);
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IWheelHandler : IPointerHandler
+{
+    void Wheel(PointerEvent pointer);
+}
