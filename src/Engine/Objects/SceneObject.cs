@@ -120,6 +120,9 @@ public sealed class SceneObject : EngineObject
 
     internal ReadOnlySpan<Component> ComponentSpan => components.Span;
 
+    /// <summary>Whether all that it hangs on is switched on; for a root object that is its scene.</summary>
+    private bool IsActiveAbove => Parent is { } parent ? parent.IsActive : Stage!.SceneOf(this)?.IsShown != false;
+
     private SafeList<SceneObject>? Siblings => Parent is { } parent ? parent.children : Stage?.SceneOf(this)?.Roots;
 
     /// <summary>Makes a template: the same tree, but nothing in it ever runs or shows.</summary>
@@ -337,7 +340,7 @@ public sealed class SceneObject : EngineObject
     {
         if (IsDestroyed || IsTemplate)
             return;
-        var active = activeSelf && (Parent is null ? Stage!.SceneOf(this)?.IsShown != false : Parent.IsActive);
+        var active = activeSelf && IsActiveAbove;
         if (active == IsActive)
             return;
         IsActive = active;
@@ -361,7 +364,7 @@ public sealed class SceneObject : EngineObject
 
     private void SetActiveInTree()
     {
-        IsActive = activeSelf && !IsTemplate && (Parent is null || Parent.IsActive);
+        IsActive = activeSelf && !IsTemplate && IsActiveAbove;
         foreach (var child in ChildSpan)
             child.SetActiveInTree();
     }

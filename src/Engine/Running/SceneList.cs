@@ -79,6 +79,7 @@ public sealed class SceneList
             return;
         scene.Roots.Remove(root);
         Kept.Roots.Add(root);
+        root.RefreshActive();
     }
 
     public Scene? Find(string name) => Open.FirstOrDefault(scene => scene.Name == name);

@@ -302,6 +302,18 @@ public class LifeCycleTests
             },
             "end, 3"),
 
+        ["what enters a parked scene waits with it, and what is kept goes on"] = (
+            world =>
+            {
+                var scene = Stage.Current.ActiveScene;
+                var kept = world.Make("K");
+                scene.Show(false);
+                world.Make("A");
+                Stage.Current.Scenes.Keep(kept);
+                scene.Show(true);
+            },
+            "K created, K enabled, K disabled, A created, K enabled, A enabled"),
+
         ["a scene that is replaced from inside one of its updates lets the others finish the frame"] = (
             world =>
             {
