@@ -74,6 +74,7 @@ public abstract class Component : EngineObject
         SceneObject.DetachComponent(this);
         IsDestroyed = true;
         EndSubscriptions();
+        SceneObject.Stage?.MarkLayout(SceneObject);
         SceneObject.Stage?.RemovedComponents.Add(this);
     }
 

@@ -129,6 +129,15 @@ public class LayoutTests
         row.Enabled = true;
         stage.Frame();
         Assert.Equal("0 0 20 10", Place(group, b));
+
+        // A component that is gone counts no more than one that is switched off.
+        a.SetActive(true);
+        var ignored = a.AddComponent<LayoutElement>();
+        ignored.IgnoresLayout = true;
+        stage.Frame();
+        ignored.Destroy();
+        stage.Frame();
+        Assert.Equal("20 0 20 10", Place(group, b));
     }
 
     [Fact]
