@@ -28,9 +28,6 @@ internal sealed class GameTemplates : IAssetSource
 
     public T Get<T>(string name) => (T)Find(typeof(T), name)!;
 
-    /// <summary>The name of something that has been asked for.</summary>
-    public string NameOf(object found) => loaded.First(entry => ReferenceEquals(entry.Value, found)).Key;
-
     /// <summary>Puts a copy on the stage.</summary>
     public SceneObject Make(string name) => Get<SceneObject>(name).Copy();
 

@@ -12,5 +12,6 @@ public abstract class Drawn3D : Drawn
     public Material? Material { get; set; }
 
     /// <summary>Values of its own for the material's program, which go before the material's.</summary>
+    [Fill]
     public MaterialValues? MaterialValues { get; set; }
 }

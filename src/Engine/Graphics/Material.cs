@@ -26,7 +26,8 @@ public sealed class Material : EngineObject
     {
     }
 
-    public string Name { get; }
+    [Fill]
+    public string Name { get; private set; }
 
     [Fill]
     public string Program { get; private set; }
@@ -39,10 +40,5 @@ public sealed class Material : EngineObject
     public MaterialValues Values { get; private set; } = new();
 
     /// <summary>A second material with the same program, picture and values.</summary>
-    public Material Clone(string newName)
-    {
-        var clone = new Material(newName, Program) { Picture = Picture };
-        clone.Values.TakeFrom(Values);
-        return clone;
-    }
+    public Material Clone(string newName) => new(newName, Program) { Picture = Picture, Values = (MaterialValues)Values.Clone() };
 }

@@ -4,14 +4,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Named values for a program. A graphic can hold some of its own, which go before its material's. As text: "strength 0.5, firstTint #ffd060".</summary>
-public sealed class MaterialValues : IParsable<MaterialValues>
+public sealed class MaterialValues : IParsable<MaterialValues>, ICloneable
 {
-    private readonly Dictionary<string, Vector4> numbers = [];
-    private readonly Dictionary<string, Texture> textures = [];
+    internal Dictionary<string, Vector4> Numbers { get; private init; } = [];
 
-    internal Dictionary<string, Vector4> Numbers => numbers;
-
-    internal Dictionary<string, Texture> Textures => textures;
+    internal Dictionary<string, Texture> Textures { get; private init; } = [];
 
     public static MaterialValues Parse(string s, IFormatProvider? provider) =>
         TryParse(s, provider, out var values) ? values : throw new FormatException($"\"{s}\" is no list of names with numbers or a colour each.");
@@ -46,17 +43,12 @@ public sealed class MaterialValues : IParsable<MaterialValues>
 
     public void Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
 
-    public void Set(string name, Vector4 value) => numbers[name] = value;
+    public void Set(string name, Vector4 value) => Numbers[name] = value;
 
-    public void Set(string name, Texture texture) => textures[name] = texture;
+    public void Set(string name, Texture texture) => Textures[name] = texture;
 
-    public Vector4 Get(string name) => numbers.GetValueOrDefault(name);
+    public Vector4 Get(string name) => Numbers.GetValueOrDefault(name);
 
-    internal void TakeFrom(MaterialValues other)
-    {
-        foreach (var (name, value) in other.numbers)
-            numbers[name] = value;
-        foreach (var (name, texture) in other.textures)
-            textures[name] = texture;
-    }
+    /// <summary>The same values, which from now on change on their own.</summary>
+    public object Clone() => new MaterialValues { Numbers = new(Numbers), Textures = new(Textures) };
 }

@@ -27,6 +27,8 @@ internal sealed class CopyMap(SceneObject[] originals, SceneObject[] copies)
                 return present;
             case Array array:
                 return CopyArray(array);
+            case ICloneable own:
+                return own.Clone();
             case IList list when value.GetType().IsGenericType:
                 var copiedList = (IList)Activator.CreateInstance(value.GetType())!;
                 foreach (var item in list)

@@ -33,6 +33,7 @@ public abstract class Graphic : Component
     }
 
     /// <summary>Values of its own for the material's program, which go before the material's.</summary>
+    [Fill]
     public MaterialValues? MaterialValues { get; set; }
 
     /// <summary>Whether the pointer can hit it; what lies behind is then out of reach.</summary>

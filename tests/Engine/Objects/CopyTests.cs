@@ -28,6 +28,9 @@ public class CopyTests
         holder.Happened.Add(() => heard++);
         holder.Happened.AddCall(new BoundCall(holder, typeof(Holder).GetMethod(nameof(Holder.Answer))!, null));
         holder.Enabled = false;
+        var picture = inside.AddComponent<Picture>();
+        picture.MaterialValues = new MaterialValues();
+        picture.MaterialValues.Set("strength", 0.5f);
 
         var copy = original.Copy(outside);
         var copied = copy.GetComponent<Holder>()!;
@@ -40,6 +43,10 @@ public class CopyTests
         Assert.NotSame(holder.Setting, copied.Setting);
         Assert.Equal(("kept", copy.Children[0]), (copied.Setting.Name, copied.Setting.At));
         Assert.Equal(("present", ""), (copied.Text, copied.Own));
+
+        // It looks the same, and does not change with the original.
+        picture.MaterialValues.Set("strength", 1f);
+        Assert.Equal(0.5f, copied.Inside!.GetComponent<Picture>()!.MaterialValues!.Get("strength").X);
 
         // Calls that a template wrote go along and reach the copy; listeners stay behind.
         copied.Happened.Raise();

@@ -9,12 +9,11 @@ namespace Client.Tests;
 public sealed class LookTests : IDisposable
 {
     private readonly SteppedStage stage = new();
-    private readonly GameTemplates templates = new();
     private readonly CardImageManager looks;
 
     public LookTests()
     {
-        looks = templates.Get<SceneObject>("CardManagers").Copy().GetComponentBelow<CardImageManager>()!;
+        looks = new GameTemplates().Get<SceneObject>("CardManagers").Copy().GetComponentBelow<CardImageManager>()!;
     }
 
     public void Dispose() => stage.Dispose();
@@ -63,5 +62,5 @@ public sealed class LookTests : IDisposable
     }
 
     /// <summary>Looks are told apart by identity.</summary>
-    private string NameOf(Material look) => templates.NameOf(look).Replace("look/", "");
+    private static string NameOf(Material look) => look.Name.Replace("look/", "");
 }
