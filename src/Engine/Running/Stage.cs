@@ -51,8 +51,8 @@ public sealed class Stage
 
     internal List<Component> RemovedComponents { get; } = [];
 
-    /// <summary>Hears of every object whose size, children or graphics have changed, so that layout is reckoned anew only there.</summary>
-    public Action<SceneObject>? LayoutChanged { get; set; }
+    /// <summary>Hears what <see cref="MarkLayout"/> is told.</summary>
+    internal Action<SceneObject>? LayoutChanged { get; set; }
 
     /// <summary>Adds a step to a phase of every frame; steps of a phase run in the order of adding.</summary>
     public void AddStep(FramePhase phase, Action step) => steps[(int)phase].Add(step);
@@ -150,13 +150,14 @@ public sealed class Stage
     /// <summary>Finishes what waits for a layout at once, so that sizes are final when the call returns.</summary>
     public void LayoutNow() => Run(FramePhase.Layout);
 
-    internal Scene? SceneOf(SceneObject root) => Scenes.Of(root);
-
-    internal void MarkLayout(SceneObject? changed)
+    /// <summary>Says that an object's size, children or graphics have changed: sizes and places are reckoned anew only there.</summary>
+    public void MarkLayout(SceneObject? changed)
     {
         if (changed is not null && !changed.IsTemplate)
             LayoutChanged?.Invoke(changed);
     }
+
+    internal Scene? SceneOf(SceneObject root) => Scenes.Of(root);
 
     internal void DestroyLater(SceneObject sceneObject, double delay) => destroyLater.Add((sceneObject, Clock.Time + delay));
 

@@ -41,30 +41,30 @@ internal sealed class TextMesh
         var wanted = new Shape(layout.Version, rect.Min, style, style?.Version ?? 0, atlas.Version, shape.Scale, shape.IsUpright);
         if (!isResting || present != look || wanted != shape)
         {
-            var sight = Sight.Of(present);
-            if (!(sight.Scale > 0 && float.IsFinite(sight.Scale)))
+            var fit = PixelFit.Of(present);
+            if (!(fit.Scale > 0 && float.IsFinite(fit.Scale)))
                 return;
-            wanted = wanted with { Scale = ChooseScale(sight, owner), IsUpright = sight.IsUpright };
+            wanted = wanted with { Scale = ChooseScale(fit, owner), IsUpright = fit.IsUpright };
             if (wanted != shape)
             {
                 Build(layout, wanted, atlas);
                 shape = wanted with { AtlasVersion = atlas.Version };
             }
 
-            WriteVertices(present, sight);
+            WriteVertices(present, fit);
             look = present;
-            lastScale = sight.Scale;
-            isResting = !sight.IsUpright || sight.Scale == shape.Scale;
+            lastScale = fit.Scale;
+            isResting = !fit.IsUpright || fit.Scale == shape.Scale;
         }
 
         Add(list, atlas.Frame, material, values);
     }
 
     /// <summary>The pixels of a unit for which letters are drawn.</summary>
-    private float ChooseScale(in Sight sight, SceneObject owner)
+    private float ChooseScale(in PixelFit fit, SceneObject owner)
     {
-        var scale = sight.Scale;
-        if (!sight.IsUpright)
+        var scale = fit.Scale;
+        if (!fit.IsUpright)
         {
             // Steps of their own keep a moving camera from asking for new letters in every frame.
             var fits = !shape.IsUpright && scale <= shape.Scale && scale > shape.Scale * 0.4f;
@@ -184,7 +184,7 @@ internal sealed class TextMesh
         return (int)layer * MostTextures + index;
     }
 
-    private void WriteVertices(in Look present, in Sight sight)
+    private void WriteVertices(in Look present, in PixelFit fit)
     {
         if (vertices.Length < quads.Count * 4)
             vertices = new Vertex[Math.Max(quads.Count, vertices.Length / 2) * 4];
@@ -192,10 +192,10 @@ internal sealed class TextMesh
         var right = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
         var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
         var origin = toWorld.Translation;
-        if (sight.IsUpright && sight.Scale == shape.Scale)
+        if (fit.IsUpright && fit.Scale == shape.Scale)
         {
-            var shift = new Vector2(MathF.Round(sight.Origin.X), MathF.Round(sight.Origin.Y)) - sight.Origin;
-            origin += (right * shift.X + up * shift.Y) / sight.Scale;
+            var shift = new Vector2(MathF.Round(fit.Origin.X), MathF.Round(fit.Origin.Y)) - fit.Origin;
+            origin += (right * shift.X + up * shift.Y) / fit.Scale;
         }
 
         // What lies under a letter shows through it while it fades, so it fades sooner.
@@ -252,9 +252,9 @@ internal sealed class TextMesh
     /// <param name="Scale">The pixels of a unit.</param>
     /// <param name="IsUpright">Whether it is neither turned nor seen in perspective.</param>
     /// <param name="Origin">The pixel of its pivot.</param>
-    private readonly record struct Sight(float Scale, bool IsUpright, Vector2 Origin)
+    private readonly record struct PixelFit(float Scale, bool IsUpright, Vector2 Origin)
     {
-        public static Sight Of(in Look look)
+        public static PixelFit Of(in Look look)
         {
             var toClip = look.ToWorld * look.ViewProjection;
             var half = look.Viewport.Size / 2;
@@ -264,7 +264,7 @@ internal sealed class TextMesh
             var (width, height) = (right.Length(), up.Length());
             var isUpright = toClip.M14 == 0 && toClip.M24 == 0 && right.X > 0 && up.Y > 0
                 && MathF.Abs(right.Y) + MathF.Abs(up.X) + MathF.Abs(width - height) < 0.001f * height;
-            return new Sight(Math.Max(width, height), isUpright, look.Viewport.Min + half + new Vector2(toClip.M41, toClip.M42) * half / depth);
+            return new PixelFit(Math.Max(width, height), isUpright, look.Viewport.Min + half + new Vector2(toClip.M41, toClip.M42) * half / depth);
         }
     }
 }

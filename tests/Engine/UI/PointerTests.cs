@@ -95,9 +95,9 @@ public class PointerTests
                 test.Post("down 0 -100");
                 test.Pointer.IsEnabled = false;
                 test.Say("off");
-                test.Post("up 0 -100, down 0 -100, wheel 0 -100, up 0 -100");
+                test.Post("up 0 -100, down 0 -100, wheel 0 -100 1, up 0 -100");
                 test.Pointer.IsEnabled = true;
-                test.Post("wheel 0 -100");
+                test.Post("wheel 0 -100 1");
             },
             "Button down, List potential, pressed 540, Button up, off, released True, pressed 540, released True, List wheel"),
 
@@ -229,24 +229,8 @@ public class PointerTests
             reaction();
     }
 
-    /// <summary>Posts events like "down 0 100" and runs the frame that takes them all.</summary>
-    private void Post(string events)
-    {
-        foreach (var part in events.Split(", ", StringSplitOptions.RemoveEmptyEntries))
-        {
-            var words = part.Split(' ');
-            var kind = words[0] switch
-            {
-                "down" => InputKind.PointerDown,
-                "up" => InputKind.PointerUp,
-                "wheel" => InputKind.Wheel,
-                _ => InputKind.PointerMove,
-            };
-            Queue.Post(new InputEvent(kind, new Vector2(360 + int.Parse(words[1]), 640 + int.Parse(words[2]))));
-        }
-
-        stage.Frame();
-    }
+    /// <summary>What <see cref="Hand"/> does within one frame.</summary>
+    private void Post(string events) => Hand.Play(events, () => stage.Frame());
 
     private sealed class Clicked : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
     {

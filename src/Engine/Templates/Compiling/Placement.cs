@@ -73,11 +73,11 @@ internal sealed class Placement
             _ => default,
         };
         var pivot = read("pivot", 2);
-        Axis x1, y1;
+        Anchoring x1, y1;
         if (read("anchors", 4) is [var minX, var minY, var maxX, var maxY])
         {
-            x1 = new Axis(minX, maxX, pivot?[0] ?? 0.5f);
-            y1 = new Axis(minY, maxY, pivot?[1] ?? 0.5f);
+            x1 = new Anchoring(minX, maxX, pivot?[0] ?? 0.5f);
+            y1 = new Anchoring(minY, maxY, pivot?[1] ?? 0.5f);
         }
         else
         {
@@ -93,7 +93,7 @@ internal sealed class Placement
         Position += new Vector3(positionX, positionY, 0);
     }
 
-    private static (Axis X, Axis Y) ReadAt(Node node, ValueConverter converter, bool hasWidth, bool hasHeight)
+    private static (Anchoring X, Anchoring Y) ReadAt(Node node, ValueConverter converter, bool hasWidth, bool hasHeight)
     {
         int? x = null, y = null;
         var stretches = false;
@@ -115,16 +115,16 @@ internal sealed class Placement
                 y = 1;
         }
 
-        return (Axis.Of(x, stretches || !hasWidth), Axis.Of(y, stretches || !hasHeight));
+        return (Anchoring.Of(x, stretches || !hasWidth), Anchoring.Of(y, stretches || !hasHeight));
     }
 
     private delegate float[]? Reader(string name, params ReadOnlySpan<int> counts);
 
     /// <summary>One direction of a rectangle: the anchors, and the point of the rectangle that keeps to them.</summary>
-    private readonly record struct Axis(float Min, float Max, float Hold)
+    private readonly record struct Anchoring(float Min, float Max, float Hold)
     {
-        public static Axis Of(int? named, bool fills) =>
-            named is { } edge ? new Axis(edge / 2f, edge / 2f, edge / 2f) : fills ? new Axis(0, 1, 0.5f) : new Axis(0.5f, 0.5f, 0.5f);
+        public static Anchoring Of(int? named, bool fills) =>
+            named is { } edge ? new Anchoring(edge / 2f, edge / 2f, edge / 2f) : fills ? new Anchoring(0, 1, 0.5f) : new Anchoring(0.5f, 0.5f, 0.5f);
 
         /// <summary>The size beyond the anchors and the pivot's place. A pivot of its own leaves the rectangle where it is.</summary>
         public (float Delta, float Position) Place(float size, float insetLow, float insetHigh, float? ownPivot)

@@ -208,7 +208,7 @@ public abstract class AdvScrollerBase : AdvScrollBase
 
     public void EnableVertical(bool value) => scrollRect!.Vertical = value;
 
-    public void LayoutRebuild() => Stage.Current.LayoutChanged?.Invoke(ScrollContent.SceneObject);
+    public void LayoutRebuild() => Stage.Current.MarkLayout(ScrollContent.SceneObject);
 
     public void EnableLayout(bool value)
     {
