@@ -72,14 +72,18 @@ internal sealed class BundleGame : IAssetBundleUpdateCallbackHandler
         stage.Await(() => Result is not null, "The update has not ended");
     }
 
-    /// <summary>The text in a bundle; a dash where it cannot be loaded.</summary>
-    public string Read(SteppedStage stage, string bundle)
+    /// <summary>The texts in some bundles; a dash for each that cannot be loaded.</summary>
+    public List<string> Read(SteppedStage stage, params IReadOnlyList<string> bundles)
     {
-        var request = Service.RequestAsset<TextAsset>(bundle, bundle, true)!;
-        stage.Await(() => request.IsDone, $"The asset {bundle} has not ended");
-        if (!request.IsError)
-            Service.UnloadBundle(bundle, true, true);
-        return request.GetAsset<TextAsset>()?.Text ?? "-";
+        var requests = bundles.Select(bundle => Service.RequestAsset<TextAsset>(bundle, bundle, true)!).ToList();
+        stage.Await(() => requests.TrueForAll(request => request.IsDone), $"An asset of {string.Join(' ', bundles)} has not ended");
+        foreach (var (bundle, request) in bundles.Zip(requests))
+        {
+            if (!request.IsError)
+                Service.UnloadBundle(bundle, true, true);
+        }
+
+        return requests.ConvertAll(request => request.GetAsset<TextAsset>()?.Text ?? "-");
     }
 
     public void OnBeforeDownload(UpdateStatusController statusController)

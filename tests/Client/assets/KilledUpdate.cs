@@ -1,50 +1,42 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Brannock.Settings;
 using Engine;
 
 namespace Client.Tests;
 
-/// <summary>This program started once more, as a game that does nothing but update itself until it is killed.</summary>
+/// <summary>
+/// A game that does nothing but update itself. When it is up to date it answers with what all bundles hold; the next line has it look for
+/// another update.
+/// </summary>
 internal static class KilledUpdate
 {
-    private const string FolderVariable = "UPDATE_BUNDLES_IN";
-    private const string ServerVariable = "UPDATE_BUNDLES_FROM";
-    private static readonly TimeSpan LongestLife = TimeSpan.FromSeconds(60);
+    public const string Role = "updater";
+    public const string ServerVariable = "UPDATE_BUNDLES_FROM";
 
-    /// <summary>
-    /// Starts it. When it is up to date it writes down what all bundles hold; each line that it is given then has it look for another update.
-    /// </summary>
-    public static Process Start(string folder, Uri apiAddress)
-    {
-        var program = Path.Combine(AppContext.BaseDirectory, "Client.Tests" + (OperatingSystem.IsWindows() ? ".exe" : ""));
-        return Process.Start(new ProcessStartInfo(program)
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-            Environment = { [FolderVariable] = folder, [ServerVariable] = apiAddress.AbsoluteUri },
-        })!;
-    }
+    /// <summary>What came with the program, which no kill can touch.</summary>
+    public static string ShippedFor(string folder) => Path.Combine(Path.GetDirectoryName(folder)!, "shipped");
 
     [ModuleInitializer]
     internal static void RunIfAsked()
     {
-        if (Environment.GetEnvironmentVariable(FolderVariable) is not { } folder)
+        if (!KilledGame.IsAskedFor(Role))
             return;
-        Files.Persistent = folder;
-        Files.Shipped = Path.Combine(folder, "shipped");
-        using var end = new System.Threading.Timer(_ => Environment.Exit(1), null, LongestLife, Timeout.InfiniteTimeSpan);
-        using var stage = new SteppedStage();
-        var game = new BundleGame(new Uri(Environment.GetEnvironmentVariable(ServerVariable)!));
-        game.StartWhole(stage);
-        do
+        while (Console.ReadLine() is { } folder)
         {
-            Console.WriteLine($"{game.Result!.UpdateResult} {string.Join(' ', game.Service.Sources.GetAssetBundleNames("").Select(name => $"{name}={game.Read(stage, name)}"))}");
+            Files.Persistent = folder;
+            Files.Shipped = ShippedFor(folder);
+            using var stage = new SteppedStage();
+            var game = new BundleGame(new Uri(Environment.GetEnvironmentVariable(ServerVariable)!));
+            game.StartWhole(stage);
+            var names = game.Service.Sources.GetAssetBundleNames("");
+            Console.WriteLine($"{game.Result!.UpdateResult} {string.Join(' ', names.Zip(game.Read(stage, names), (name, text) => $"{name}={text}"))}");
             Console.ReadLine();
             game.Update();
             stage.Await(() => game.Result is not null);
+            Console.WriteLine(game.Result.UpdateResult);
+            SettingsManager.ClearCache();
         }
-        while (game.Dialogs == 0);
+
         Environment.Exit(0);
     }
 }

@@ -60,7 +60,7 @@ public sealed class UpdateTests : IDisposable
         Start();
         using var log = new LogLines();
         Assert.Equal("- - c d e f -", Start("lonely", "user", "ring1", "ring2", "ring3", "self", "unknown").Texts);
-        Assert.Equal(4, log.Take().Split("Circular Dependency Detected!").Length - 1);
+        Assert.Equal(2, log.Take().Split("Circular Dependency Detected!").Length - 1);
     }
 
     [Fact]
@@ -75,8 +75,8 @@ public sealed class UpdateTests : IDisposable
         Parallel.For(0, Sides, new ParallelOptions { MaxDegreeOfParallelism = Sides }, side =>
         {
             using var server = new LocalServer(TimeProvider.System);
-            var folder = Directory.CreateTempSubdirectory("killed");
-            Publisher.Ship(Path.Combine(folder.FullName, "shipped"));
+            using var game = new KilledGame(KilledUpdate.Role, (KilledUpdate.ServerVariable, server.Game.ApiAddress.AbsoluteUri));
+            Publisher.Ship(KilledUpdate.ShippedFor(game.Folder));
             for (var version = 1; version <= Kills + 1; version++)
                 Publisher.Publish(server.ContentFolder, version, [.. Bundles(version)]);
 
@@ -84,21 +84,17 @@ public sealed class UpdateTests : IDisposable
             for (var version = 1; version <= Kills; version++)
             {
                 server.Game.DataVersion = version;
-                using var game = KilledUpdate.Start(folder.FullName, server.Game.ApiAddress);
-                Assert.EndsWith(string.Join(' ', Bundles(version).Select(bundle => $"{bundle.Name}={bundle.Text}")), game.StandardOutput.ReadLine());
+                Assert.EndsWith(string.Join(' ', Bundles(version).Select(bundle => $"{bundle.Name}={bundle.Text}")), game.Start());
 
                 server.Game.DataVersion = version + 1;
                 server.Game.Requests.Take();
-                game.StandardInput.WriteLine();
-                var end = game.StandardOutput.ReadLineAsync();
-                for (var left = random.Next(20); left > 0 && !end.IsCompleted;)
+                var end = game.Tell("update");
+                for (var left = random.Next(20); left > 0 && !end.IsCompleted; Thread.Yield())
                     left -= server.Game.Requests.Take().Count;
                 Thread.Sleep(random.Next(3));
                 game.Kill();
-                game.WaitForExit();
+                end.Wait();
             }
-
-            folder.Delete(true);
         });
     }
 
@@ -113,7 +109,7 @@ public sealed class UpdateTests : IDisposable
         game.Start();
         stage.Await(() => game.HasStarted is not null, "The game has not started");
         Assert.True(game.HasStarted);
-        var texts = string.Join(' ', bundles.Select(bundle => game.Read(stage, bundle)));
+        var texts = string.Join(' ', game.Read(stage, bundles));
         game.Update();
         stage.Await(() => game.Result is not null, "The update has not ended");
         var fetched = server.Game.Requests.Take().Count(request => request.Path.StartsWith("content/bundles/") && !request.Path.EndsWith("_manifest"));

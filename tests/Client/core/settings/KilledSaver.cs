@@ -1,39 +1,47 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Brannock.Settings;
 using Engine;
 
 namespace Client.Tests;
 
-/// <summary>This program started once more, which does nothing but save settings until it is killed.</summary>
+/// <summary>A game that does nothing but save its settings. It answers with the number that it has found in them.</summary>
 internal static class KilledSaver
 {
-    private const string FolderVariable = "SAVE_SETTINGS_IN";
-    private static readonly TimeSpan LongestLife = TimeSpan.FromSeconds(30);
+    public const string Role = "saver";
 
-    /// <summary>Starts it; its output is the number that it found, then each number that it has saved.</summary>
-    public static Process Start(string folder)
-    {
-        var program = Path.Combine(AppContext.BaseDirectory, "Client.Tests" + (OperatingSystem.IsWindows() ? ".exe" : ""));
-        return Process.Start(new ProcessStartInfo(program) { RedirectStandardOutput = true, Environment = { [FolderVariable] = folder } })!;
-    }
+    /// <summary>The last number that was surely saved in a folder.</summary>
+    public static int LastSaved(string folder) => BitConverter.ToInt32(File.ReadAllBytes(MarkIn(folder)));
 
     [ModuleInitializer]
     internal static void RunIfAsked()
     {
-        if (Environment.GetEnvironmentVariable(FolderVariable) is not { } folder)
+        if (!KilledGame.IsAskedFor(Role))
             return;
-        Files.Persistent = folder;
-        var settings = SettingsManager.GetSettings<CountedSettings>("player");
-        if (!settings.IsWhole)
-            throw new InvalidDataException("The settings are mixed up.");
-        Console.WriteLine(settings.Count);
-        for (var life = Stopwatch.StartNew(); life.Elapsed < LongestLife; settings.Count++)
+        // The console's own reader would wait here and now.
+        using var orders = new StreamReader(Console.OpenStandardInput());
+        for (var folder = orders.ReadLine(); folder is not null;)
         {
-            SettingsManager.Save(false);
+            Files.Persistent = folder;
+            var settings = SettingsManager.GetSettings<CountedSettings>("player");
+            if (!settings.IsWhole)
+                throw new InvalidDataException("The settings are mixed up.");
+            using var mark = File.OpenHandle(MarkIn(folder), FileMode.OpenOrCreate, FileAccess.Write);
+            RandomAccess.Write(mark, BitConverter.GetBytes(settings.Count), 0);
             Console.WriteLine(settings.Count);
+            var next = orders.ReadLineAsync();
+            while (!next.IsCompleted)
+            {
+                settings.Count++;
+                SettingsManager.Save(false);
+                RandomAccess.Write(mark, BitConverter.GetBytes(settings.Count), 0);
+            }
+
+            SettingsManager.ClearCache();
+            folder = next.Result;
         }
 
         Environment.Exit(0);
     }
+
+    private static string MarkIn(string folder) => Path.Combine(folder, "saved");
 }
