@@ -1,49 +1,14 @@
 using Engine;
 using Game.Cards;
 using Game.Items;
-using Game.Master;
 using Xunit;
 
 namespace Client.Tests;
 
 /// <summary>Rewards whose names and pictures come out of bundles.</summary>
-public sealed class RewardTests : IDisposable
+public sealed class RewardTests(RewardGame game) : IClassFixture<RewardGame>
 {
-    private readonly NewDevice device = new();
-    private readonly LocalServer server = new(TimeProvider.System);
-    private readonly SteppedStage stage = new();
-    private readonly GameTemplates templates = new();
-
-    public RewardTests()
-    {
-        Publisher.Publish(
-            server.ContentFolder,
-            1,
-            new("card", """{"data":[{"card_id":10,"card_name":"獅子","card_type":"Unit"}]}""") { Source = "master", Asset = "_card" },
-            new("shield", """{"data":[{"shield_id":30,"shield_name":"盾","life":2}]}""") { Source = "master", Asset = "_shield" },
-            new("tex_itemicons", "") { Pictures = ["001", "002", "005", "100"] },
-            new("tex_avatars", "") { Pictures = ["10000501", "7"] },
-            new("tex_packtickets", "") { Pictures = ["100"] },
-            new("tex_treasureicon", "") { Pictures = ["12", "1009101"] },
-            new("tex_treasureeffect", "") { Pictures = ["12_Chest1", "12_Lid1", "12_Openafterchest1"] },
-            new("tex_cards", "") { Pictures = ["10"] },
-            new("tex_shields", "") { Pictures = ["99999"] });
-        new BundleGame(server.Game.ApiAddress).StartWhole(stage);
-        var tables = new SceneObject("Tables").AddComponent<MasterDataManager>();
-        tables.Initialize();
-        stage.Await(() => tables.IsInitialized);
-        templates.Make("CardManagers");
-        var texts = new TextSource("test");
-        Assert.Null(texts.Import("Common", "key,ja\ncommon_24,カード\ncommon_75,シールド\ncommon_125,何か\ncommon_134,経験値\ncommon_146,×\ncommon_192,メダル", true));
-        Localization.AddSource(texts);
-    }
-
-    public void Dispose()
-    {
-        stage.Dispose();
-        server.Dispose();
-        device.Dispose();
-    }
+    private readonly SteppedStage stage = game.Stage;
 
     [Theory]
     [InlineData(RewardType.Crystal, null, "結晶", "300 結晶")]
@@ -96,7 +61,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void ACellShowsTheLastRewardThatItGot()
     {
-        var cell = templates.Make("TestReward").GetComponent<RewardItem>()!;
+        var cell = game.Templates.Make("TestReward").GetComponent<RewardItem>()!;
         cell.SetItemData(new ItemData { Type = RewardType.Card, MasterId = 10, Num = 1 }, true);
         cell.SetItemData(new ItemData { Type = RewardType.Plate, MasterId = 7, Num = 1 }, true);
         cell.SetItemData(null, true);
