@@ -137,7 +137,11 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 
         // Heartbeats run beside the chain of messages.
         if (status is { TransactionId: { } id, ActionCode: not ActionCode.CheckHeartbeat })
+        {
             BattleConnectManager.SetTransactionId(id);
+            Log.Info($"[BatttleWebSocketChannel]: Save transaction id = {id}");
+        }
+
         if (!IsHandledHere(status.ActionCode, message))
             messageHandler?.OnMessageReceived(status.ActionCode, message);
     }
@@ -166,14 +170,24 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     /// <summary>Whether no message is missing before this one; if one is, the battle has to be built anew.</summary>
     private static bool IsNext(HandleStatus status)
     {
+        if (BattleConnectManager.IsWatching)
+            return true;
         var saved = BattleConnectManager.TransactionId;
-        if (BattleConnectManager.IsWatching || saved == BattleConnectManager.NoTransaction)
+        if (saved == BattleConnectManager.NoTransaction || (status.PreviousTransactionId ?? status.TransactionId) is not { } expected)
+        {
+            Log.Info("[BatttleWebSocketChannel]: validateTransaction TransactionId Not validate");
             return true;
-        var (name, expected) = status.PreviousTransactionId is { } previous ? ("PreviousTransactionId", previous) : ("TransactionId", status.TransactionId);
-        if (expected is null || expected == saved)
+        }
+
+        var (name, text) = status.PreviousTransactionId is null ? ("TransactionId", $"TransactionId={expected}") : ("PreviousTransactionId", $"PreviousTransactionId{expected}");
+        if (expected == saved)
+        {
+            Log.Info($"[BatttleWebSocketChannel]: validateTransaction {name} OK");
             return true;
+        }
+
         Log.Error($"[BatttleWebSocketChannel]: validateTransaction {name} NG");
-        Log.Error($"[BatttleWebSocketChannel]: save={saved}, {name}={expected}");
+        Log.Error($"[BatttleWebSocketChannel]: save={saved}, {text}");
         BattleConnectManager.RequestRefresh((int)status.ActionCode, true);
         return false;
     }
@@ -186,6 +200,12 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             return false;
         handle(record);
         return true;
+    }
+
+    private static void OnEmote(EmoteReceiveData data)
+    {
+        if (GameDatabase.PlayerSettings.VisibleEmote)
+            BattleManager.Instance?.ShowEmote(data.ActionUserId, data.EmoteId);
     }
 
     /// <summary>Deals with what concerns the room, the players and the connection; answers false for the steps of the battle.</summary>
@@ -201,10 +221,11 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             case ActionCode.CheckHeartbeat:
                 return Take<CheckHartbeatReceiveData>(message, OnHeartbeat);
             case ActionCode.Disconnect:
+                GameLog.Output("disconnect!!!");
                 Take<PlayerDisconnectReceiveData>(message, OnPlayerConnection);
                 return true;
             case ActionCode.Emote:
-                return Take<EmoteReceiveData>(message, data => BattleManager.Instance?.ShowEmote(data.ActionUserId, data.EmoteId));
+                return Take<EmoteReceiveData>(message, OnEmote);
             case ActionCode.RoomWait:
                 return Take<JoinRoomReceiveData>(message, OnRoomWait);
             case ActionCode.Reconnect:
@@ -212,17 +233,18 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             case ActionCode.ReturnRoomJoin:
                 return Take<ReturnWaitJoinReceiveData>(message, data => OnGuestQuit?.Invoke(data));
             case ActionCode.WatchingInitialResponse:
+                GameLog.Output("観戦接続初期化完了");
                 return true;
             case ActionCode.WatchingConnect:
                 OnWatchingReady();
                 return true;
             case ActionCode.WatchingPending:
+                GameLog.Output("観戦 データ待ち");
                 return BattleManager.Instance is not { } battle || Take<WathingPendingReceiveData>(message, data => battle.WaitWatching(data.WaitMilliseconds));
             case ActionCode.ParamError:
             case ActionCode.RelaySendError:
             case ActionCode.RequestRerendering:
-                if (!Take<SimpleReceiveData>(message, data => OnServerError(code, data)))
-                    BattleConnectManager.RequestRefresh((int)code, true);
+                OnServerError(code, message);
                 return true;
             case ActionCode.UnexpectedError:
                 BattleErrors.ShowConnectError($"{(int)code}");
@@ -324,8 +346,10 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 
     private void OnWatchingReady()
     {
+        GameLog.Output("観戦接続完了");
         if (BattleManager.Instance is not null)
         {
+            GameLog.Output("観戦接続初期化完了 再接続");
             RequestBuilder.Battle?.SimpleMessage(ActionCode.WatchingNextResponse, true, true);
             return;
         }
@@ -335,9 +359,14 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         listeners?.Invoke();
     }
 
-    private void OnServerError(ActionCode code, SimpleReceiveData data)
+    private void OnServerError(ActionCode code, RelayMessage message)
     {
-        if (data.ActionUserId == players.Self?.PlayerBattleId)
+        if (code == ActionCode.ParamError)
+            GameLog.Output($"エラーハンドリング{(int)code}");
+        var isOwn = true;
+        if (!Take<SimpleReceiveData>(message, data => isOwn = data.ActionUserId == players.Self?.PlayerBattleId))
+            GameLog.ErrorOutput($"SimpleReceiveDataでデシリアライズできませんでした。 ActionCode={(int)code}");
+        if (isOwn)
             BattleConnectManager.RequestRefresh((int)code, true);
         else
             GameLog.Output($"他プレイヤーのエラーハンドリング。 ActionCode={(int)code}");
