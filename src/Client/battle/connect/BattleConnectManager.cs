@@ -9,13 +9,13 @@ public sealed class BattleConnectManager : SingletonComponent<BattleConnectManag
 {
     public const int NoTransaction = -9999;
 
-    private static IMaskLock? maskLock;
     private static Timer? refresh;
 
     private int transactionId = NoTransaction;
     private WatchingConnect watching = new();
     private BattleWebSocketChannel? channel;
     private long roomId;
+    private IMaskLock? maskLock;
 
     /// <summary>The last battle message that was taken from the server.</summary>
     public static int TransactionId => Instance?.transactionId ?? NoTransaction;
@@ -63,14 +63,19 @@ public sealed class BattleConnectManager : SingletonComponent<BattleConnectManag
         };
     }
 
-    public static void ShowScreenMask() => maskLock ??= UIManager.ShowScreenMask($"Battle_{Stage.Current.Clock.RealTime}");
+    public static void ShowScreenMask()
+    {
+        // A loading screen drops all locks.
+        if (Instance is { maskLock: not { IsValid: true } } manager)
+            manager.maskLock = UIManager.ShowScreenMask($"Battle_{Stage.Current.Clock.RealTime}");
+    }
 
     public static void HideScreenMask()
     {
-        if (maskLock is null)
+        if (Instance is not { } manager)
             return;
-        UIManager.HideScreenMask(maskLock);
-        maskLock = null;
+        UIManager.HideScreenMask(manager.maskLock);
+        manager.maskLock = null;
     }
 
     /// <summary>Lets the battle be built anew, because something has gone wrong.</summary>
