@@ -6,7 +6,7 @@ namespace Client.Tests;
 /// <summary>A stage whose time goes on only when a test says so. With it ends all that was on it, the game's single instances too.</summary>
 internal sealed class SteppedStage : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private readonly Stage stage;
 

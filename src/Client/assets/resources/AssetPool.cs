@@ -9,10 +9,12 @@ namespace Brannock.AssetBundles;
 /// </summary>
 public sealed class AssetPool : Component
 {
+    private static AssetPool? instance;
+
     /// <summary>In the order in which they came.</summary>
     private readonly List<AssetData> assets = [];
 
-    public static AssetPool? Instance { get; private set; }
+    public static AssetPool? Instance => instance.Exists() ? instance : null;
 
     /// <summary>How long what is asked for now may stay.</summary>
     [Fill]
@@ -112,10 +114,10 @@ public sealed class AssetPool : Component
 
     protected override void OnCreated()
     {
-        if (Instance.Exists())
-            Log.Error("[AssetPool]: Multiple instances deteceted!");
+        if (Instance is null)
+            instance = this;
         else
-            Instance = this;
+            Log.Error("[AssetPool]: Multiple instances deteceted!");
     }
 
     protected override void OnUpdated()
@@ -124,12 +126,6 @@ public sealed class AssetPool : Component
             return;
         var left = assets.Count - GcCleanupSize;
         assets.RemoveAll(data => data.PoolLevel <= PoolLevel.MyDeck && left-- >= 0);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(Instance, this))
-            Instance = null;
     }
 
     private AssetData FindOrAdd(string groupName, string assetName)

@@ -40,6 +40,8 @@ public sealed class BundleManifestDiffTool
                 // It goes by the right version but may be another file.
                 if (isCached)
                     removed.Add(entry.Name);
+
+                // By its very name: the manifest names the variants of all languages, and each is wanted.
                 downloads.Add(new BundleDownloadParameters(entry.Name, "", false, sourceName, null, true), entry.Hash);
             }
 

@@ -4,7 +4,9 @@ using Engine;
 /// <summary>Offers <see cref="GameCacheUtils"/> as a component.</summary>
 public sealed class CacheManager : Component
 {
-    public static CacheManager? Instance { get; private set; }
+    private static CacheManager? instance;
+
+    public static CacheManager? Instance => instance.Exists() ? instance : null;
 
     public void SetData(CacheName name, object data) => GameCacheUtils.SetData(name, data);
 
@@ -14,9 +16,9 @@ public sealed class CacheManager : Component
 
     protected override void OnCreated()
     {
-        if (Instance.Exists())
-            Log.Error("[CacheManager]: Multiple instance detected!");
+        if (Instance is null)
+            instance = this;
         else
-            Instance = this;
+            Log.Error("[CacheManager]: Multiple instance detected!");
     }
 }

@@ -25,7 +25,7 @@ public sealed class ApiCommonErrorHandler : Component
 
     private static ScreenManager? FrontDialogManager => UIManager.Instance?.FrontDialogManager is { IsDestroyed: false } manager ? manager : null;
 
-    private static ApiCommonErrorHandler Instance => instance ?? throw new InvalidOperationException("There is no ApiCommonErrorHandler yet.");
+    private static ApiCommonErrorHandler Instance => instance.Exists() ? instance : throw new InvalidOperationException("There is no ApiCommonErrorHandler yet.");
 
     public static ApiErrorHandler GetHandler() => Instance.handler;
 
@@ -110,12 +110,6 @@ public sealed class ApiCommonErrorHandler : Component
             UIManager.Instance?.ChangeButtonMode(UIMode.Primary);
             ShowRetry(retry, code);
         });
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     private static void ShowPage(string url, Action? onClosed = null)

@@ -122,12 +122,7 @@ public sealed class NetworkManager : Component
         httpServer?.Update();
     }
 
-    protected override void OnDestroyed()
-    {
-        Shutdown();
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
+    protected override void OnDestroyed() => Shutdown();
 
     private void Shutdown()
     {

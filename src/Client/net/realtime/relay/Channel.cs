@@ -310,7 +310,8 @@ public sealed class Channel
     private void TriggerClose()
     {
         socket.Log(LogLevel.Debug, "channel", $"close {topic}");
-        state = State.Closed;
+        lock (gate)
+            state = State.Closed;
         socket.Remove(this);
     }
 

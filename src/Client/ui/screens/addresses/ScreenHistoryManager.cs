@@ -23,10 +23,4 @@ public sealed class ScreenHistoryManager : Component
         else
             Log.Error("[ScreenHistoryManager]: Multiple instances detected!");
     }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 }

@@ -35,10 +35,4 @@ public sealed class AttributionManager : Component
         else
             Log.Error("[AttributionManager]: Mutliple instances detected!");
     }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 }

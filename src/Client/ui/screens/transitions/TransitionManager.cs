@@ -99,12 +99,6 @@ public sealed class TransitionManager : Component, IEngineInitializable
 
     protected override void OnUpdated() => CurrentTransition?.Update();
 
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
-
     /// <summary>A listener may begin the next transition already.</summary>
     private void OnExitComplete()
     {

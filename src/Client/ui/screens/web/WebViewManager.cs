@@ -98,12 +98,6 @@ public sealed class WebViewManager : Component
         webViewController.SetURLScheme(OwnScheme);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
-
     private void ApplySettings()
     {
         webViewController.CanHide = settings.CanHide;

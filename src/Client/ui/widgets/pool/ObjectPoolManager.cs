@@ -72,12 +72,7 @@ public sealed class ObjectPoolManager : Component
             Thin();
     }
 
-    protected override void OnDestroyed()
-    {
-        Clear();
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
+    protected override void OnDestroyed() => Clear();
 
     private static bool MayGo(ObjectPoolBase pooled) => pooled is { IsRemove: true, IsActive: false };
 

@@ -319,12 +319,6 @@ public sealed class SoundManager : Component
 
     protected override void OnCreated() => Setup();
 
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
-
     private void Setup()
     {
         instance = this;
