@@ -67,6 +67,11 @@ public sealed class NetworkTests : IDisposable
         handle.Abort();
         AssertFree();
 
+        var request = NetworkManager.HttpGet(GameUrlBuilder.Deck.Index())!;
+        request.OnCompleted += _ => calls.Add("aborted alone");
+        request.Abort();
+        AssertFree();
+
         Masked(GameUrlBuilder.Deck.Index(), _ => calls.Add("aborted with all"));
         NetworkManager.HttpServer!.AbortAllRequests();
         AssertFree();

@@ -12,6 +12,15 @@ public static class GameDataUtils
 
     public static string DataPath => FileUtils.CombinePath(Files.Persistent, DATA_PATH);
 
+    /// <summary>Deletes what a crash has left half written. To be called before anything else writes in the folder.</summary>
+    public static void RemoveUnfinishedFiles()
+    {
+        if (!Directory.Exists(DataPath))
+            return;
+        foreach (var file in Directory.GetFiles(DataPath, "*" + PendingFile.Ending, SearchOption.AllDirectories))
+            File.Delete(file);
+    }
+
     public static bool DataFileExists(string fileName) => File.Exists(PathOf(fileName));
 
     /// <summary>Makes a folder in the data folder when it is missing and answers its full path.</summary>

@@ -22,6 +22,7 @@ public static class SettingsManager
     public static void Initialize<T>(T gameEngine)
         where T : Component, IApplicationEvents
     {
+        GameDataUtils.RemoveUnfinishedFiles();
         Engine.Timer.Every(SaveInterval, () => Save(false), gameEngine, true);
         gameEngine.OnApplicationFocusEvent += _ => Save(true);
         gameEngine.OnApplicationPauseEvent += _ => Save(true);

@@ -60,6 +60,7 @@ public sealed class HttpRequest(Engine.WebRequest request, RequestDataType dataT
 
     public override void Dispose()
     {
+        Abort();
         request.Dispose();
         base.Dispose();
     }

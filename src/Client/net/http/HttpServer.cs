@@ -144,13 +144,15 @@ public sealed class HttpServer : IHttpServer
         for (var i = 0; i < activeRequests.Count;)
         {
             var request = activeRequests[i];
-            if (request.Update())
+            if (!request.IsAborted && request.Update())
             {
                 i++;
                 continue;
             }
 
             activeRequests.Remove(request);
+            if (request.IsAborted)
+                continue;
             foreach (var module in modules)
                 module.OnRequestDone(request);
         }

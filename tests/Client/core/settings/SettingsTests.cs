@@ -35,7 +35,10 @@ public class SettingsTests
         using var player = new PlayerFolder();
         using var stage = new SteppedStage();
         var engine = new SceneObject("Engine").AddComponent<EngineStandIn>();
+        var torn = PathOf("sound") + ".1234.part";
+        Files.Write(torn, "left by a crash");
         SettingsManager.Initialize(engine);
+        Assert.False(File.Exists(torn));
 
         var sound = SettingsManager.GetSettings<Sound>("sound");
         Assert.Equal("{\n  \"volume\": 0.8,\n  \"voice\": \"a\",\n  \"changed\": \"2020-01-02T00:00:00Z\"\n}", Saved("sound"));
