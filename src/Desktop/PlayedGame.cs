@@ -44,10 +44,10 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         }
         finally
         {
-            server?.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait();
+            EndServer();
         }
 
-        return 0;
+        return server is { IsFaulted: true } ? 3 : 0;
     }
 
     public string? OpenScreen(string name) =>
@@ -86,6 +86,19 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         Log = Log.Info,
     });
 
+    private void EndServer()
+    {
+        try
+        {
+            server?.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait();
+        }
+        catch (IOException error)
+        {
+            // The port is taken, or the data folder cannot be written.
+            Console.Error.WriteLine($"The game's server could not start: {error.Message}");
+        }
+    }
+
     private void Play(Window? window)
     {
         var stage = new Stage(steppedTime);
@@ -100,11 +113,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             Localization.CurrentLanguageCode = language;
         if (options.Driven)
             driver = StartDriver(stage);
-        if (options.Preview is { } name)
-            Preview.Show(content, name, options.Picture, Quit);
-        else
-            Start.Run(options, stage, content, () => server?.GetAwaiter().GetResult().ApiAddress.ToString() ?? options.Server!);
-        while (!hasQuit && !stage.IsQuitting)
+        Start.Run(options, content, () => options.Server ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
+        while (!hasQuit && !stage.IsQuitting && server is not { IsFaulted: true })
         {
             if (steppedTime is null)
                 stage.Frame();

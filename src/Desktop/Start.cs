@@ -1,13 +1,41 @@
+using System.Collections;
 using Engine;
 
 namespace Desktop;
 
-/// <summary>Decides what the player sees first.</summary>
-internal static class Start
+/// <summary>Decides what the player sees first. The game itself begins as soon as its server is there.</summary>
+internal sealed class Start : Component
 {
-    public static void Run(Options options, Stage stage, string content, Func<string> server)
+    /// <summary>What comes with the program and is there before everything else; it stays open.</summary>
+    private static readonly string[] builtIn = ["pref_start", "sce_bootscene"];
+
+    /// <param name="options">What the command line asks for.</param>
+    /// <param name="content">The content folder.</param>
+    /// <param name="server">Answers the address of the game's API; null as long as there is none.</param>
+    /// <param name="quit">Ends the program.</param>
+    public static void Run(Options options, string content, Func<string?> server, Action quit)
     {
-        if (options.Gallery)
+        if (options.Preview is { } name)
+        {
+            Preview.Show(content, name, options.Picture, quit);
+        }
+        else if (options.Gallery)
+        {
             Workbench.Open(content, canvas => Bundle.Find<SceneObject>("Gallery")!.Copy(canvas));
+        }
+        else
+        {
+            UrlSchemeManager.LaunchLink = options.Link ?? "";
+            new SceneObject("Start").AddComponent<Start>().StartTask(StartGame(server));
+        }
+    }
+
+    private static IEnumerator StartGame(Func<string?> server)
+    {
+        yield return Wait.While(() => server() is null);
+        UrlConst.ApiUrl = server()!;
+        foreach (var name in builtIn)
+            Bundle.FromFile($"start/{name}", Path.Combine(Files.Shipped, PlatformUtility.GetPlatformName(), name));
+        _ = new SceneLoad("BootScene", false);
     }
 }

@@ -1,10 +1,9 @@
 using Brannock.Network;
-using Brannock.Relay;
-using Brannock.Serialization;
 using Brannock.StateManagement;
 using Engine;
 using Game.Battle;
 using Game.Events;
+using Game.States;
 using Newtonsoft.Json.Linq;
 using Requests;
 using Server.Battle;
@@ -13,7 +12,7 @@ using Xunit;
 namespace Client.Tests;
 
 /// <summary>Whole battles against the real server, which checks every answer.</summary>
-public sealed class BattleTests : IServerMessageListener, IDisposable
+public sealed class BattleTests : IDisposable
 {
     private readonly OnlineGame game = new();
 
@@ -21,10 +20,13 @@ public sealed class BattleTests : IServerMessageListener, IDisposable
     {
         game.Start();
         new SceneObject("Connection").AddComponent<BattleConnectManager>();
-        GameEngine.Instance!.StateManager = this;
+        var template = SceneObject.CreateTemplate("Menu");
+        var flow = new SceneObject("Flow").AddComponent<GameStateMachine>();
+        flow.States.Add(template.AddComponent<BattleStart>());
+        flow.Initialize(null);
+        flow.SetStartState(new StateTransition("Menu", null, true));
+        GameEngine.Instance!.StateManager = flow;
     }
-
-    public bool CanReceiveEvents => true;
 
     public void Dispose() => game.Dispose();
 
@@ -90,32 +92,6 @@ public sealed class BattleTests : IServerMessageListener, IDisposable
         game.Stage.Await(() => battle.IsOver);
         Assert.Equal([1001, 1006, 12, 1005, 1014, 91], ToldLines());
         AssertServerIsContent();
-    }
-
-    /// <summary>Does what the game does when a battle begins: loads it, and says so.</summary>
-    void IServerMessageListener.ReceiveEvent(StateEventData eventData)
-    {
-        var start = (GameStartEventData)eventData;
-        var resumed = start as ReconnectGameStartEventData;
-        var channel = BattleConnectManager.Channel!;
-        var battle = new SceneObject("Battle").AddComponent<BattleManager>();
-        battle.SetupPlayers(channel.Players);
-        Assert.Equal([true, false], channel.Players.All().Select(player => player.IsHuman));
-        channel.SetChannelMessageHandler(new BattleChannelMessageHandler(battle, true, resumed is not null));
-        if (resumed is null)
-        {
-            RequestBuilder.Battle!.BattleReady();
-            return;
-        }
-
-        battle.InitializeBattle();
-        foreach (var player in channel.Players.All())
-            player.SetReadyForBattle(true);
-        battle.Lock();
-        resumed.ReceiveHistoryData!.Last!["is_unlock"] = true;
-        foreach (var message in resumed.ReceiveHistoryData)
-            channel.AddReceiveMassge(RelayMessage.Create(JsonMapper.ToText(new JObject { ["payload"] = message })));
-        channel.UnlockMessage();
     }
 
     private static BattleMessage Step(int code, string name, int answer) => new(code, name, Line(code)) { Answer = answer };

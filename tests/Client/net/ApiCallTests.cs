@@ -21,49 +21,42 @@ public sealed class ApiCallTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void Each_failure_gets_its_dialog_and_leads_on()
+    [Theory]
+    [InlineData("result=1", "OkDialog", "セッション切れ code: 1", "YesButton", "ErrorRestart")]
+    [InlineData("result=2", "OkDialog", "セッション切れ code: 2", "YesButton", "ErrorRestart")]
+    [InlineData("result=3", "OkDialog", "セッション切れ code: 3", "YesButton", "ErrorRestart")]
+    [InlineData("result=4", "AccountBanDialog", "ご利用いただけません", "OkButton", "ErrorRestart")]
+    [InlineData("result=100000", "YesNoDialog", "通信エラー code: 100000", "NoButton", "ErrorRestart")]
+    [InlineData("result=200000", "OkDialog", "最初の画面に戻ります code: 200000", "YesButton", "UpdateRestart")]
+    [InlineData("result=300000", "OkDialog", "新しいバージョン", "YesButton", "market://details?id=ninefold")]
+    [InlineData("result=400000", "OkDialog", "データの更新", "YesButton", "UpdateRestart")]
+    [InlineData("result=500000", "ErrorInquiryDialog", "お問い合わせください", "YesButton", "ErrorRestart")]
+    [InlineData("result=600000 message=all,2030-01-01 12:00:00", "MaintenanceDialog", "2030-01-01 12:00:00", "OkButton", "ErrorRestart")]
+    [InlineData("result=709401 message=売り切れです", "OkDialog", "通信エラー 売り切れです code: 709401", "YesButton", "market://details?id=ninefold")]
+    [InlineData("status=500", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart")]
+    [InlineData("cut", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart")]
+    public void Each_failure_gets_its_dialog_and_leads_on(string fault, string dialog, string words, string button, string next)
     {
-        foreach (var (fault, dialog, words, button, next) in new[]
-        {
-            ("result=1", "OkDialog", "セッション切れ code: 1", "YesButton", "ErrorRestart"),
-            ("result=2", "OkDialog", "セッション切れ code: 2", "YesButton", "ErrorRestart"),
-            ("result=3", "OkDialog", "セッション切れ code: 3", "YesButton", "ErrorRestart"),
-            ("result=4", "AccountBanDialog", "ご利用いただけません", "OkButton", "ErrorRestart"),
-            ("result=100000", "YesNoDialog", "通信エラー code: 100000", "NoButton", "ErrorRestart"),
-            ("result=200000", "OkDialog", "最初の画面に戻ります code: 200000", "YesButton", "UpdateRestart"),
-            ("result=300000", "OkDialog", "新しいバージョン", "YesButton", "market://details?id=ninefold"),
-            ("result=400000", "OkDialog", "データの更新", "YesButton", "UpdateRestart"),
-            ("result=500000", "ErrorInquiryDialog", "お問い合わせください", "YesButton", "ErrorRestart"),
-            ("result=600000 message=all,2030-01-01 12:00:00", "MaintenanceDialog", "2030-01-01 12:00:00", "OkButton", "ErrorRestart"),
-            ("result=709401 message=売り切れです", "OkDialog", "通信エラー 売り切れです code: 709401", "YesButton", "market://details?id=ninefold"),
-            ("status=500", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart"),
-            ("cut", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart"),
-        })
-        {
-            game.TakeLog();
-            Assert.True(game.Server.Faults.TryAdd($"deck/index {fault} once", out var error), error);
-            Call();
-            Await(() => outcomes.Count > 0);
+        game.TakeLog();
+        Assert.True(game.Server.Faults.TryAdd($"deck/index {fault} once", out var error), error);
+        Call();
+        Await(() => outcomes.Count > 0);
 
-            Assert.Equal((fault, "failed", dialog), (fault, Take(), string.Join(", ", game.Dialogs)));
-            Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));
-            Assert.False(game.Tap(button), $"{fault}: a touch that was meant for something else must not answer");
-            game.Stage.Pass(2);
-            Assert.True(game.Tap(button), fault);
-            if (next.StartsWith("market", StringComparison.Ordinal))
-            {
-                Assert.Contains(next, game.Words);
-                game.Stage.Pass(2);
-                Assert.True(game.Tap("YesButton"));
-            }
-            else
-            {
-                Assert.Contains($"restartType:{next}", game.TakeLog());
-            }
-
-            AssertFree();
+        Assert.Equal(("failed", dialog), (Take(), string.Join(", ", game.Dialogs)));
+        Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));
+        Assert.False(game.Tap(button), "a touch that was meant for something else must not answer");
+        game.Stage.Pass(2);
+        Assert.True(game.Tap(button));
+        if (!next.StartsWith("market", StringComparison.Ordinal))
+        {
+            Assert.Contains($"restartType:{next}", game.TakeLog());
+            return;
         }
+
+        Assert.Contains(next, game.Words);
+        game.Stage.Pass(2);
+        Assert.True(game.Tap("YesButton"));
+        AssertFree();
     }
 
     [Theory]
@@ -108,7 +101,7 @@ public sealed class ApiCallTests : IDisposable
         Assert.Equal(["YesNoDialog"], game.Dialogs);
         game.Stage.Pass(2);
         Assert.True(game.Tap("NoButton"));
-        AssertFree();
+        Assert.Contains("restartType", game.TakeLog());
     }
 
     [Fact]

@@ -21,6 +21,7 @@ internal sealed class OnlineGame : IDisposable
     {
         GameDatabase.LoadLocalSettings();
         AssetBundles.SetService(new AssetBundleManager());
+        Bundle.FromMemory("start", GameTemplates.ToBundle("BootScene", "GameEngineCreator", "StartFailure", AssetBundleSettings.DEFAULT_SETTINGS_NAME));
         UrlConst.ApiUrl = screen.StartServer().Game.ApiAddress.AbsoluteUri;
         new SceneObject("GameEngine").AddComponent<GameEngine>();
         new SceneObject("Camera").AddComponent<Camera>().Transform.Position = new(0, 0, -10);

@@ -4,6 +4,9 @@ namespace Brannock.StateManagement;
 public interface IStateHandler<T>
     where T : class, IStateBase
 {
+    /// <summary>Asked before the old state ends; where the new one does not exist, the old one stays.</summary>
+    bool HasState(string stateName) => true;
+
     /// <summary>Answers null when there is no state of the name.</summary>
     T? CreateState(string stateName);
 

@@ -65,7 +65,9 @@ public class StateMachine<T>(IStateHandler<T> stateHandler, ISceneManager? scene
 
         if (currentState?.NextState() is not { } next || activeTransition is not null || next == refusedTransition)
             return;
-        if (next.NoTransition || TransitionManager.Instance is not { IsTransitioning: true })
+        if (!stateHandler.HasState(next.NewStateName))
+            Refuse(next);
+        else if (next.NoTransition || TransitionManager.Instance is not { IsTransitioning: true })
             ExecuteStateTransition(next);
     }
 

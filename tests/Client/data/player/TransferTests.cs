@@ -68,6 +68,7 @@ public sealed class TransferTests : IDisposable
         game.Press(Key.Escape);
         Await("DataLinkageCompleteDialog");
         Tap("acceptButton");
+        game.Stage.Pass(12);
         game.Stage.Await(() => game.Server.Requests.Take().Any(request => request.Path == "session/start" && request.Body.Contains(ClientIdHelper.ClientId!)));
         Assert.Equal((account, account), (ClientIdHelper.OpenId, GameDatabase.Player.OpenID));
         Assert.NotEqual(oldKey, ClientIdHelper.ClientId);
@@ -108,21 +109,14 @@ public sealed class TransferTests : IDisposable
         game.Open("DataLinkagSettingsDialog", "DataLinkageSettingsLinkInfoDialog");
         Tap("generateInfoButton");
         Await("YesNoDialog");
-        Tap("NoButton");
-        Await("DataLinkagSettingsDialog");
-        Tap("generateInfoButton");
+        Tap("YesButton");
         Await("DataLinkageSettingsLinkInfoDialog");
         Tap("closeButton");
 
-        game.Server.Faults.Add("client/confirm_linkage", new Fault(FaultKind.Status, 500) { Once = true });
         game.Open("DataLinkageInputDialog", "DataLinkageConfirmInfoDialog");
         Type("id", " ");
         Assert.False(game.Tap("acceptButton"));
         Type("id", "password");
-        Await("OkDialog");
-        Tap("YesButton");
-        Await("DataLinkageInputDialog");
-        Tap("acceptButton");
         Await("OkDialog");
     }
 

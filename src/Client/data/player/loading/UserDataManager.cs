@@ -106,17 +106,9 @@ public sealed class UserDataManager : Component, IEngineInitializable
 
     private void Receive(HttpResponseBase response)
     {
-        if (!TryRead(response))
-        {
-            loadRequest?.SetError(true);
-            return;
-        }
-
-        loadRequest?.LoadDone();
-
-        // A start that has failed goes on where it stopped.
-        if (loadRequest is { IsError: true } && !GameEngine.IsStartInitialized)
-            GameEngine.Instance?.Initialize();
+        // The start waits for the answer of a player who is asked whether to try again.
+        if (TryRead(response))
+            loadRequest?.LoadDone();
     }
 
     /// <summary>Whether the player is loaded. If not, he is asked whether to try again.</summary>

@@ -1,0 +1,11 @@
+using Engine;
+
+/// <summary>Tells the player that the game cannot begin, and lets him try again. Only a damaged copy of the program comes to this.</summary>
+public sealed class StartFailure : Component
+{
+    private void OnRetry()
+    {
+        SceneObject.SetActive(false);
+        GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
+    }
+}

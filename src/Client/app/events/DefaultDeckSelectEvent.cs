@@ -1,0 +1,6 @@
+using Brannock.StateManagement;
+
+namespace Game.Events;
+
+/// <summary>The new player may choose his first deck.</summary>
+public sealed class DefaultDeckSelectEvent() : StateEventData(GameEvents.DEFAULT_DECK_SELECT);

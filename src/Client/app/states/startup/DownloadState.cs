@@ -1,0 +1,54 @@
+using Brannock.StateManagement;
+using Brannock.Transitions;
+using Brannock.UI;
+using Engine;
+using Game.Events;
+using Requests.Http;
+
+namespace Game.States;
+
+/// <summary>Makes ready what the way ahead needs, and then goes it.</summary>
+public sealed class DownloadState : GameStateBase
+{
+    private DownloadStateData stateData;
+    private UIMode? oldUIMode;
+
+    public override void OnEvent(StateEventData eventData)
+    {
+        if (eventData is GameStartEventData start)
+            nextStateTransition = BehindTrigger("BattlePrepareState", BattlePrepareStateData.Of(start));
+        else
+            HandleRequestStateChange(eventData, out nextStateTransition, false);
+    }
+
+    protected override void OnInitialize(StateData? stateData)
+    {
+        if (!IsTransitioning)
+            TransitionManager.Instance?.CreateLoadingScreenTransition(new TransitionSettings().WaitForTrigger());
+        this.stateData = (DownloadStateData)stateData!;
+        if (UIManager.Mode != UIMode.Primary)
+        {
+            oldUIMode = UIManager.Mode;
+            UIManager.Instance!.ChangeButtonMode(UIMode.Primary);
+        }
+
+        Download();
+    }
+
+    private void Download() => GameEngine.Instance!.InitializeEngineSystems(stateData.InitializeFlags, OnDownloaded);
+
+    private void OnDownloaded(bool isSuccess)
+    {
+        if (!isSuccess)
+        {
+            Log.Error("[DownloadState]: ダウンロードは失敗しました");
+            ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, Download, null, null);
+            return;
+        }
+
+        if (!stateData.IsGotoBattle)
+            nextStateTransition = new StateTransition(stateData.NextState, stateData.NextStateData, IsTransitioning);
+        if (oldUIMode is { } mode)
+            UIManager.Instance!.ChangeButtonMode(mode);
+    }
+}

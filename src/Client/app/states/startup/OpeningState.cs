@@ -1,0 +1,126 @@
+using Brannock.Network;
+using Brannock.Network.Http;
+using Brannock.ScreenManagement;
+using Brannock.StateManagement;
+using Brannock.Transitions;
+using Engine;
+using Game.Events;
+using Game.Instruction;
+using Newtonsoft.Json.Linq;
+using Requests.Http;
+
+namespace Game.States;
+
+/// <summary>Finds out what comes before the menu: the first lessons, the first deck, or a battle that the player has left.</summary>
+public sealed class OpeningState : GameStateBase
+{
+    private ScreenManager? screenManager;
+
+    protected override bool IsCustomLoadingDone => screenManager is { IsLoadingDone: true };
+
+    public override void OnEvent(StateEventData eventData)
+    {
+        switch (eventData)
+        {
+            case ReconnectGameStartEventData start:
+                var battle = new DownloadStateData("BattlePrepareState", BattlePrepareStateData.Of(start), InitializeFlags.All);
+                nextStateTransition = new StateTransition("DownloadState", battle, true);
+                break;
+            case GameStartEventData start:
+                nextStateTransition = BehindTrigger("BattlePrepareState", BattlePrepareStateData.Of(start));
+                break;
+            case RequestStateChange { StateName: Const.StateConst.MENU_STATE } request:
+                GoHome(request.StateData);
+                break;
+            case RequestStateChange:
+                HandleRequestStateChange(eventData, out nextStateTransition, false);
+                break;
+            case DefaultDeckSelectEvent:
+                ShowDefaultDeckDialog();
+                break;
+            default:
+                Log.Info($"[OpeningState]: 不明なイベントID：{eventData.EventType}");
+                break;
+        }
+
+        screenManager?.ReceiveEvent(eventData);
+    }
+
+    protected override void OnCreated() => GameLog.Output("## Opening State ##");
+
+    protected override void OnInitialize(StateData? stateData)
+    {
+        screenManager = ScreenManager.Main;
+        if (screenManager is null)
+            GameLog.Output("[OpeningState] : Cannot find ScreenManager!");
+        else
+            CheckTutorial();
+    }
+
+    protected override void OnInitializeComplete(StateData? stateData)
+    {
+        if (stateData is OpeningStateData { StartScreen: { Length: > 0 } screen })
+            screenManager?.ChangeScreen(screen, ScreenOption.None);
+    }
+
+    private void CheckTutorial()
+    {
+        if (GameDatabase.PlayerSettings.FinishTutorial)
+            CheckLeftBattle();
+        else if (InstructionManager.Instance is not { IsInitialLoaded: true })
+            NetworkManager.HttpPostJson(GameUrlBuilder.Tutorial.InitialCheck(), new JObject(), OnTutorialChecked);
+    }
+
+    private void OnTutorialChecked(HttpResponseBase response)
+    {
+        if (ApiCommonErrorHandler.Call(response.StatusCode, CheckTutorial)
+            || !response.TryDeserializeJson<HttpReceiveData<TutorialInitialCheckReceiveData>>(out var answer, CheckTutorial)
+            || ApiCommonErrorHandler.Call(answer, CheckTutorial))
+            return;
+        switch (answer.Payload?.State)
+        {
+            case TutorialState.Done:
+                GameDatabase.PlayerSettings.FinishTutorial = true;
+                GameDatabase.Save();
+                SetTutorialLoaded();
+                CheckLeftBattle();
+                break;
+            case TutorialState.Unexecuted:
+                TransitionManager.Instance?.CurrentTransition?.Trigger();
+                var data = new ScreenData();
+                data.SetValue("tutorial_id", answer.Payload.TutoriaiId);
+                screenManager!.ChangeScreen(OpeningStateKey.OPENING_SCREEN, data, ScreenOption.None);
+                SetTutorialLoaded();
+                break;
+            case TutorialState.DefaultDeck:
+                TransitionManager.Instance?.CurrentTransition?.Trigger();
+                const InitializeFlags Needed = InitializeFlags.UpdateAllBundles | InitializeFlags.MasterData | InitializeFlags.GamePrefab | InitializeFlags.LoadCommonResources;
+                GameEngine.Instance!.InitializeEngineSystems(Needed, _ => ShowDefaultDeckDialog());
+                break;
+            default:
+                Log.Error($"[HomeScreen] TutorialStateが対応していません state={answer.Payload?.State}");
+                ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, CheckTutorial, null, null);
+                break;
+        }
+    }
+
+    private static void SetTutorialLoaded()
+    {
+        if (InstructionManager.Instance is { } lessons)
+            lessons.IsInitialLoaded = true;
+    }
+
+    private void CheckLeftBattle() => BattleReconnect.TryReconnect(_ => GoHome(null));
+
+    private void GoHome(StateData? menuData)
+    {
+        Game.Instance?.UnloadTutorialResources();
+        nextStateTransition = new StateTransition("DownloadState", DownloadStateData.GotoMenuDownload(Const.StateConst.MENU_STATE, menuData), true);
+    }
+
+    private void ShowDefaultDeckDialog()
+    {
+        if (screenManager?.DialogScreenManager is { } dialogs)
+            dialogs.LoadCategory("Dialogs", _ => dialogs.ChangeScreen("DefaultDeckDialog", ScreenOption.OnScreen));
+    }
+}
