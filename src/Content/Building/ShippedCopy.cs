@@ -9,7 +9,7 @@ internal static class ShippedCopy
 {
     private const string Folder = $"shipped/{Manifests.Platform}/";
 
-    private static readonly string[] wanted = 
+    private static readonly string[] wanted =
     [
         "pref_start", "sce_bootscene", "sce_startscene", "pref_app", "sce_titlescene", "pref_boot", "pref_common", "pref_framework", "pref_languages", "res_resourcedatabase",
         "aud_bgm", "aud_se",
