@@ -61,7 +61,6 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     {
         if (IsTransitioning)
             return false;
-        var isNew = HasFlag(options, ScreenOption.ForceCreateNew);
         if (Scroller is { } pages && pages.HasScreen(screenName))
         {
             pages.StartScreenName = screenName;
@@ -70,7 +69,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
         if (IsOnItsWay(screenName))
             return true;
-        if (!isNew && screenBuffer.Get(screenName)?.GetComponent<ScreenBase>() is { } kept)
+        if (!HasFlag(options, ScreenOption.ForceCreateNew) && screenBuffer.Get(screenName)?.GetComponent<ScreenBase>() is { } kept)
         {
             Reopen(kept, screenData, Effective(options), screenCallback);
             return true;
@@ -82,27 +81,14 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             return false;
         }
 
-        var request = new TransitionData
+        return TryOpen(template, new TransitionData
         {
             NewScreenTemplate = template.SceneObject,
             Options = Effective(options),
             Data = screenData,
             ScreenCallback = screenCallback,
             IsTransitioning = HasFlag(options, ScreenOption.UseTransition) && TransitionManager.Instance is not null,
-        };
-        if (request.IsTransitioning && !TryStartTransition(request))
-            return false;
-        if (isNew && GetFromBuffer(screenName) is { } old)
-            End(old);
-        if (!HasFlag(options, ScreenOption.OnScreen))
-            ActiveScreen?.SetInteractable(false);
-        Header?.OnScreenChangedHeder(template, ActiveScreen);
-        Footer?.OnScreenChangedFooter(template, ActiveScreen);
-        if (IsCloseAllDialogsOnScreenChange)
-            DialogScreenManager?.CloseActiveScreen();
-        if (!request.IsTransitioning)
-            CreateNewScreen(request);
-        return true;
+        });
     }
 
     public bool ChangeScreen(string screenName, ScreenOption options, Action<ScreenResultBase>? screenCallback = null) =>
@@ -267,6 +253,23 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
         screen.OnEnterTransitionComplete();
     }
 
+    private bool TryOpen(ScreenBase template, TransitionData request)
+    {
+        if (request.IsTransitioning && !TryStartTransition(request))
+            return false;
+        if (HasFlag(request.Options, ScreenOption.ForceCreateNew) && GetFromBuffer(template.Name) is { } old)
+            End(old);
+        if (!HasFlag(request.Options, ScreenOption.OnScreen))
+            ActiveScreen?.SetInteractable(false);
+        Header?.OnScreenChangedHeder(template, ActiveScreen);
+        Footer?.OnScreenChangedFooter(template, ActiveScreen);
+        if (IsCloseAllDialogsOnScreenChange)
+            DialogScreenManager?.CloseActiveScreen();
+        if (!request.IsTransitioning)
+            CreateNewScreen(request);
+        return true;
+    }
+
     private ScreenBase? CreateNewScreen(TransitionData request)
     {
         if (!request.NewScreenTemplate.Exists())
@@ -282,23 +285,52 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
         }
 
         var data = request.Data ?? ScreenData.Empty;
-        screen.Initialize(this, data, request.Options);
+        if (!Try(screen, () => Begin(screen, data, request.Options)))
+            End(screen);
+        if (!screen.Exists())
+        {
+            // It has failed, or found nothing to show and closed again: the player stays where he is.
+            ActiveScreen?.SetInteractable(true);
+            return null;
+        }
+
+        if (!HasFlag(request.Options, ScreenOption._IsPreload))
+        {
+            Adopt(screen, request);
+            Try(screen, () => screen.OnLateInitialize(data));
+        }
+
+        return screen;
+    }
+
+    /// <summary>Lets a screen do its own part. What it stumbles over must not leave the player without a screen that takes touches.</summary>
+    private bool Try(ScreenBase screen, Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[ScreenManager({Name})]: {screen.Name}", error);
+            return false;
+        }
+    }
+
+    private void Begin(ScreenBase screen, ScreenData data, ScreenOption options)
+    {
+        screen.Initialize(this, data, options);
         screen.ChildScreenManager?.OpenDefaultScreen();
         screen.StartLoading(data);
         if (screen.IsReady)
             screen.Activate();
         else
             BeginLoading(screen);
-        if (!screen.Exists())
-        {
-            // It found nothing to show and has closed again.
-            ActiveScreen?.SetInteractable(true);
-            return null;
-        }
+    }
 
-        if (HasFlag(request.Options, ScreenOption._IsPreload))
-            return screen;
-
+    private void Adopt(ScreenBase screen, TransitionData request)
+    {
         screen.SceneObject.MoveToBack();
         screen.SetCallback(request.ScreenCallback);
         if (request.IsTransitioning)
@@ -311,8 +343,6 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             screen.ChangeChildScreen(screen);
         if (oldScreen is not null)
             HandleOldScreen(oldScreen, request.Options);
-        screen.OnLateInitialize(data);
-        return screen;
     }
 
     /// <summary>Brings back a screen that was put aside, or lay under others.</summary>

@@ -70,14 +70,16 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ScreenOption.None)]
-    [InlineData(ScreenOption.OnScreen)]
-    [InlineData(ScreenOption.UseTransition)]
-    public void AScreenWithNothingToShowLeavesTheOldOneInUse(ScreenOption options)
+    [InlineData(ScreenOption.None, "is empty")]
+    [InlineData(ScreenOption.OnScreen, "is empty")]
+    [InlineData(ScreenOption.UseTransition, "is empty")]
+    [InlineData(ScreenOption.None, "fails")]
+    [InlineData(ScreenOption.UseTransition, "fails")]
+    public void AScreenWithNothingToShowLeavesTheOldOneInUse(ScreenOption options, string reason)
     {
         var first = Active;
         var data = new ScreenData();
-        data.SetValue("is empty", true);
+        data.SetValue(reason, true);
         main.ChangeScreen("SecondScreen", data, options);
         game.Run(1);
         Assert.Same(first, Active);

@@ -24,6 +24,8 @@ internal sealed class TestScreen : ScreenBase
 
     public override void StartLoading(ScreenData screenData)
     {
+        if (screenData.GetValue<bool>("fails"))
+            throw new InvalidOperationException("The screen lacks something.");
         if (screenData.GetValue<string>("picture") is not { } address)
         {
             FinishLoading();
