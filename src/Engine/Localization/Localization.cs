@@ -38,12 +38,12 @@ public static class Localization
     /// <summary>The text of a term with its placeholders filled; see <see cref="Fill"/>.</summary>
     public static string Format(string term, params ReadOnlySpan<object?> values) => Fill(Get(term), values);
 
-    /// <summary>Fills the placeholders {0}, {1} … of a text. A text whose placeholders are faulty stays as it is.</summary>
+    /// <summary>Fills the placeholders {0}, {1} … of a text. A text whose placeholders are faulty stays as it is. What is filled in never acts as markup.</summary>
     public static string Fill(string text, params ReadOnlySpan<object?> values)
     {
         try
         {
-            return string.Format(CultureInfo.CurrentCulture, text, values);
+            return string.Format(CultureInfo.CurrentCulture, text, Array.ConvertAll(values.ToArray(), value => value is string words ? Label.Escape(words) : value));
         }
         catch (FormatException)
         {

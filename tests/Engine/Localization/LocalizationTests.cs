@@ -96,4 +96,7 @@ public class LocalizationTests
     [InlineData("{0} of {2}", "{0} of {2}")]
     [InlineData("open { brace", "open { brace")]
     public void FillingATextNeverThrows(string text, string expected) => Assert.Equal(expected, Localization.Fill(text, 3, 5));
+
+    [Fact]
+    public void WhatIsFilledInIsNoMarkup() => Assert.Equal("<b>" + Label.Escape("<b>Mika") + "</b>", Localization.Fill("<b>{0}</b>", "<b>Mika"));
 }
