@@ -13,7 +13,7 @@ internal sealed class SampleScreens(string content)
     {
         if (Bundle.Find<SceneObject>(name)?.GetComponent<ScreenBase>() is not { } template)
             return $"there is no screen {name}";
-        var manager = template.HasPopup ? UIManager.Instance?.FrontDialogManager : ScreenManager.Main;
+        var manager = template.HasPopup ? FindDialogManager(name) : ScreenManager.Main;
         if (manager is null)
             return "there is nothing yet to show it on";
         if (!manager.HasScreen(name))
@@ -21,6 +21,10 @@ internal sealed class SampleScreens(string content)
         var options = ScreenOption.ForceCreateNew | (template.HasPopup ? ScreenOption.OnScreen : ScreenOption.None);
         return manager.ChangeScreen(name, ReadSample(name), options) ? null : "another screen is on its way";
     }
+
+    /// <summary>A dialog of the menu may lead to others there.</summary>
+    private static ScreenManager? FindDialogManager(string name) =>
+        ScreenManager.Main?.DialogScreenManager is { } menu && menu.HasScreen(name) ? menu : UIManager.Instance?.FrontDialogManager;
 
     /// <summary>A value is a text, a number, a flag, a list of them, or a record: {"class": "CommonDialogData", …}.</summary>
     private ScreenData ReadSample(string name)

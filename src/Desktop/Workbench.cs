@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Brannock.AssetBundles;
+using Brannock.Resource;
 using Engine;
 using Game.Master;
 
@@ -37,6 +38,7 @@ internal static class Workbench
         IEnumerator Steps()
         {
             tables.Initialize();
+            yield return GameResourceManager.Instance!.Initialize();
             yield return Wait.Until(() => tables.IsInitialized);
             opened(canvas);
         }

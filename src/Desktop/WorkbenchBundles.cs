@@ -19,7 +19,11 @@ internal class WorkbenchBundles : DispatchProxy
     {
         ("get_IsReady", _) => true,
         ("get_Sources", _) => Create<IAssetBundleSourceHandler, WorkbenchBundles>(),
+        (nameof(IAssetBundleSourceHandler.HasSource), _) => true,
         (nameof(IAssetBundleSourceHandler.GetAssetBundleNames), [string source]) => NamesOf(source),
+        (nameof(IAssetBundleService.IsBundleLoaded), [string bundle]) => Find(bundle) is not null,
+        (nameof(IAssetBundleService.WaitUntilAllFinished), _) => new BundleWaitRequest([]),
+        (nameof(IAssetBundleService.LoadAsset), [string bundle, string asset]) => Find(bundle)?.Load(asset, method.GetGenericArguments()[0]),
         (nameof(IAssetBundleService.RequestAsset), [string bundle, string asset, bool]) => Request(bundle, asset, method.GetGenericArguments()[0]),
         (nameof(IAssetBundleService.RequestAsset), [BundleDownloadParameters order]) => Request(order.BundleName, order.AssetName, method.GetGenericArguments()[0]),
         _ => method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null,
@@ -29,9 +33,11 @@ internal class WorkbenchBundles : DispatchProxy
     private static List<string> NamesOf(string source) =>
         [.. Bundle.Open.Select(bundle => bundle.Name).Where(name => name.StartsWith(source + "/", StringComparison.Ordinal)).Select(name => name[(source.Length + 1)..])];
 
+    private static Bundle? Find(string name) => Bundle.Open.FirstOrDefault(bundle => bundle.Name == name || bundle.Name.EndsWith("/" + name, StringComparison.Ordinal));
+
     private static AssetLoadRequest? Request(string bundleName, string assetName, Type type)
     {
-        if (Bundle.Open.FirstOrDefault(bundle => bundle.Name == bundleName || bundle.Name.EndsWith("/" + bundleName, StringComparison.Ordinal)) is not { } found || !found.Contains(assetName))
+        if (Find(bundleName) is not { } found || !found.Contains(assetName))
             return null;
         var request = new AssetLoadRequest(found.LoadAsync(assetName, type), bundleName, assetName, type);
         Observable.EveryUpdate().TakeWhile(_ => !request.IsDone).Subscribe(_ => request.Update(null, ""));
