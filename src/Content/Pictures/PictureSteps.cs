@@ -31,6 +31,8 @@ internal static class PictureSteps
         Pictures("tex_frames", AllFrames),
         Pictures("tex_places", () =>
             Backgrounds.All.Select(place => (place.Key, Photo(Backgrounds.Width, Backgrounds.Height, place.Value))).Append(("logo", Exact(Logo.Width, Logo.Height, Logo.Draw)))),
+        Pictures("tex_menu", () => Backgrounds.Menu.Select(layer => (layer.Key, layer.Key == "menu/sky" ? Photo(Backgrounds.Width, Backgrounds.Height, layer.Value) : Exact(Backgrounds.Width, Backgrounds.Height, layer.Value)))
+            .Append(("menu/crane", Exact(Crane.Width, Crane.Height, Crane.DrawBody))).Append(("menu/wing", Exact(Crane.Width, Crane.Height, Crane.DrawWing)))),
         Pictures("tex_itemicons", () => ItemPictures.Rewards.Select(reward => Thing(reward.Key, reward.Value.Figure, reward.Value.Element))),
         Pictures("tex_treasureicon", () => ItemPictures.Boxes.Select(box => Thing(box.Key, "items/treasure", box.Value))),
         Pictures("tex_treasureeffect", () => ItemPictures.Boxes.SelectMany(box => new[]

@@ -8,6 +8,11 @@ internal static class Backgrounds
     public const int Width = 900;
     public const int Height = 1440;
 
+    private const int Horizon = 980;
+
+    private static readonly SKColor[] menuSky = [SKColor.Parse("#0a1126"), SKColor.Parse("#22396b"), SKColor.Parse("#5c93a0")];
+    private static readonly SKColor menuLight = SKColor.Parse("#ffe6b8");
+
     public static IReadOnlyDictionary<string, Action<SKCanvas>> All { get; } = new Dictionary<string, Action<SKCanvas>>
     {
         ["place/title"] = canvas => DrawLand(canvas, 1, [Palette.Night, Tint.Mix(Palette.Slate, Palette.Of(Element.Dark), 0.25f), Tint.Mix(Palette.Steel, Palette.Of(Element.Fire), 0.4f)], Palette.Gold, 0.62f, hasStars: true),
@@ -20,6 +25,17 @@ internal static class Backgrounds
         ["place/night"] = canvas => DrawLand(canvas, 8, [SKColor.Parse("#070b1c"), SKColor.Parse("#1c2a5c"), SKColor.Parse("#4a62a8")], SKColor.Parse("#cfdcff"), 0.3f, hasStars: true),
     };
 
+    /// <summary>The land behind the menu in layers, so that near mountains move before far ones.</summary>
+    public static IReadOnlyDictionary<string, Action<SKCanvas>> Menu { get; } = new Dictionary<string, Action<SKCanvas>>
+    {
+        ["menu/sky"] = canvas => DrawSky(canvas, new Random(21), menuSky, menuLight, 0.5f, hasStars: true),
+        ["menu/range_0"] = canvas => DrawRange(canvas, new Random(22), 0, menuSky, menuLight),
+        ["menu/range_1"] = canvas => DrawRange(canvas, new Random(23), 1, menuSky, menuLight),
+        ["menu/range_2"] = canvas => DrawRange(canvas, new Random(24), 2, menuSky, menuLight),
+        ["menu/range_3"] = canvas => DrawRange(canvas, new Random(25), 3, menuSky, menuLight),
+        ["menu/range_4"] = canvas => DrawRange(canvas, new Random(26), 4, menuSky, menuLight),
+    };
+
     /// <summary>Mountains under a sky.</summary>
     /// <param name="canvas">Where to draw.</param>
     /// <param name="seed">Settles the shapes.</param>
@@ -29,8 +45,14 @@ internal static class Backgrounds
     /// <param name="hasStars">Whether it is dark enough for them.</param>
     private static void DrawLand(SKCanvas canvas, int seed, SKColor[] sky, SKColor light, float lightHeight, bool hasStars)
     {
-        const int Horizon = 980;
         var dice = new Random(seed);
+        DrawSky(canvas, dice, sky, light, lightHeight, hasStars);
+        for (var layer = 0; layer < 5; layer++)
+            DrawRange(canvas, dice, layer, sky, light);
+    }
+
+    private static void DrawSky(SKCanvas canvas, Random dice, SKColor[] sky, SKColor light, float lightHeight, bool hasStars)
+    {
         DrawMesh(canvas, dice, 150, 0.035f, y => Along(sky, y / Horizon));
         if (hasStars)
         {
@@ -40,14 +62,15 @@ internal static class Backgrounds
 
         var sun = Horizon * lightHeight;
         canvas.Glow(Width / 2f, sun, 460, light.Fade(0.32f));
-        using (var disc = new SKPaint { Shader = Drawing.Downwards(sun - 74, sun + 74, light.Lighter(0.3f), Tint.Mix(light, sky[2], 0.55f)), IsAntialias = true })
-            canvas.DrawCircle(Width / 2f, sun, 74, disc);
-        for (var layer = 0; layer < 5; layer++)
-        {
-            var depth = layer / 4f;
-            var color = Tint.Mix(Tint.Mix(sky[2], sky[1], 0.6f), sky[0], 0.2f + depth * 0.7f);
-            DrawRange(canvas, dice, Horizon - 90 + layer * 95, 150 - layer * 12, color, sky[1], light);
-        }
+        using var disc = new SKPaint { Shader = Drawing.Downwards(sun - 74, sun + 74, light.Lighter(0.3f), Tint.Mix(light, sky[2], 0.55f)), IsAntialias = true };
+        canvas.DrawCircle(Width / 2f, sun, 74, disc);
+    }
+
+    /// <summary>One of five mountain ranges, the farthest first.</summary>
+    private static void DrawRange(SKCanvas canvas, Random dice, int layer, SKColor[] sky, SKColor light)
+    {
+        var color = Tint.Mix(Tint.Mix(sky[2], sky[1], 0.6f), sky[0], 0.2f + layer / 4f * 0.7f);
+        DrawRange(canvas, dice, Horizon - 90 + layer * 95, 150 - layer * 12, color, sky[1], light);
     }
 
     /// <summary>A mountain range: each peak has a side towards the light, which stands in the middle, and one in the shade.</summary>
