@@ -43,12 +43,20 @@ internal sealed class GameScreen : IDisposable
     /// <inheritdoc cref="Hand.Play"/>
     public void Play(string script) => Hand.Play(script, () => Run());
 
-    /// <summary>Clicks on the middle of an object, whatever lies over it.</summary>
-    public void Click(SceneObject target)
+    /// <summary>Where a part of an object is on the window, counted from its lower left corner.</summary>
+    public static Vector2 PixelOf(SceneObject target, float x = 0.5f, float y = 0.5f)
     {
         var canvas = target.GetComponentAbove<Canvas>()!;
-        var middle = canvas.Transform.ToLocal(target.Transform.ToWorld(new Vector3(target.Transform.Rect.Center, 0)));
-        var pixel = canvas.ToScreen(new Vector2(middle.X, middle.Y));
+        var rect = target.Transform.Rect;
+        var point = canvas.Transform.ToLocal(target.Transform.ToWorld(new Vector3(rect.Min + rect.Size * new Vector2(x, y), 0)));
+        return canvas.ToScreen(new Vector2(point.X, point.Y));
+    }
+
+    /// <summary>Clicks on the middle of an object, whatever lies over it.</summary>
+    public void Click(SceneObject target) => Click(PixelOf(target));
+
+    public void Click(Vector2 pixel)
+    {
         Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.PointerDown, pixel));
         Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.PointerUp, pixel));
         Run();

@@ -60,7 +60,7 @@ public class Gallery : Component
 
     protected override void OnUpdated()
     {
-        if (Stage.Current.Service<Keyboard>().WasPressed(Key.Escape))
+        if (Stage.Current.Service<Keyboard>().WasPressed(Key.Escape) && UIManager.Instance?.FrontDialogManager?.ActiveScreen is null)
             OnClickIndex();
     }
 

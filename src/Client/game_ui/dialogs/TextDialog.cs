@@ -1,7 +1,7 @@
 using Brannock.ScreenManagement;
 using Engine;
 
-/// <summary>A dialog over the whole screen with a long text.</summary>
+/// <summary>A dialog with a long text.</summary>
 public abstract class TextDialog : CommonDialog
 {
     [Fill]

@@ -60,20 +60,18 @@ public sealed class GameSoundSettings : Component
 
     private void ChangeSE(float volume)
     {
-        if (SoundManager.Instance is { } sounds)
-        {
-            sounds.SEVolume.ChangeVolume(volume);
-            sounds.StopSE();
-            sounds.PlaySE(PlaySE);
-        }
-
         Settings.VolumeSE = volume;
+        if (SoundManager.Instance is not { } sounds)
+            return;
+        sounds.SEVolume.ChangeVolume(volume);
+        sounds.StopSE();
+        sounds.PlaySE(PlaySE);
     }
 
     private void ChangeVoice(float volume)
     {
+        Settings.VolumeVoice = volume;
         SoundManager.Instance?.VoiceVolume.ChangeVolume(volume);
         GameUtility.CardVoicePlay(PlayVoice, CardVoiceType.Speech);
-        Settings.VolumeVoice = volume;
     }
 }

@@ -147,7 +147,7 @@ public sealed partial class ScreenManager
     {
         var template = screenTemplates.Find(template => template.Name == screenName);
         if (template is null && Source == ScreenManagerSource.Bundles)
-            template = GameResourceManager.GetAsset<SceneObject>(screenName, cache)?.GetComponent<ScreenBase>();
+            template = (Bundle.Find<SceneObject>(screenName) ?? GameResourceManager.GetAsset<SceneObject>(screenName, cache))?.GetComponent<ScreenBase>();
         if (template is null)
             Log.Error($"[ScreenManager]: スクリーンを見つけられません: {screenName}");
         return template;
