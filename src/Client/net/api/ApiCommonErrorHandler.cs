@@ -77,13 +77,8 @@ public sealed class ApiCommonErrorHandler : Component
     public static void ReturnToHomeForUpdate() => Restart(EngineRestartType.UpdateRestart);
 
     /// <summary>The store's addresses open on a phone only, so the player is told where to look.</summary>
-    public static void GotoStorePage()
-    {
-        var data = new ScreenData();
-        data.SetValue("title_text", Localization.Get("Error/store_title"));
-        data.SetValue("main_text", $"market://details?id={AppVersion.ApplicationId}");
-        FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, null);
-    }
+    public static void GotoStorePage() =>
+        OkDialog.DisplayDialog(Localization.Get("Error/store_title"), $"market://details?id={AppVersion.ApplicationId}", null);
 
     protected override void OnCreated()
     {
