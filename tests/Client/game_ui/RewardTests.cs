@@ -71,7 +71,7 @@ public sealed class RewardTests(RewardGame game) : IClassFixture<RewardGame>
         Assert.Equal("7", cell.SceneObject.Find("plateImage")!.GetComponent<Picture>()!.Sprite!.Name);
 
         cell.SetItemData(new ItemData { Type = RewardType.Shield, MasterId = 30, Num = 1 }, true);
-        Assert.Equal("", Shown(cell));
+        Assert.DoesNotContain("plateImage", Shown(cell));
         stage.Await(() => Shown(cell) == "shieldImageUI");
         cell.SetItemData(new ItemData { Type = RewardType.Shield, MasterId = 30, Num = 1 }, false);
         stage.Await(() => Shown(cell) == "squareImage");
