@@ -21,6 +21,7 @@ public sealed class JourneyTests
     {
         var (code, output) = await runs.Value[journey];
         Assert.True(code == 0, output);
+        Assert.DoesNotContain("Exception", output);
     }
 
     [Fact]

@@ -64,14 +64,39 @@ internal sealed class Driver : Component
         var verb = space < 0 ? line : line[..space];
         var rest = space < 0 ? "" : line[(space + 1)..].Trim();
         var words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (Perform(verb, rest, words) is { } performance)
-            yield return performance;
+        yield return Watch(Perform(verb, rest, words));
         Console.Out.WriteLine(problem is null ? "ok" : $"error {problem}");
         Console.Out.Flush();
         IsBusy = false;
     }
 
-    private IEnumerator? Perform(string verb, string rest, string[] words)
+    /// <summary>Whatever breaks off a step is what went wrong with it.</summary>
+    private IEnumerator Watch(IEnumerator steps)
+    {
+        while (true)
+        {
+            try
+            {
+                if (!steps.MoveNext())
+                    yield break;
+            }
+            catch (Exception error)
+            {
+                problem = error.Message;
+                yield break;
+            }
+
+            yield return steps.Current is IEnumerator inner ? Watch(inner) : steps.Current;
+        }
+    }
+
+    private IEnumerator Perform(string verb, string rest, string[] words)
+    {
+        if (Begin(verb, rest, words) is { } performance)
+            yield return performance;
+    }
+
+    private IEnumerator? Begin(string verb, string rest, string[] words)
     {
         switch (verb, words.Length)
         {
@@ -239,7 +264,7 @@ internal sealed class Driver : Component
     private IEnumerator Type(string name, string text)
     {
         yield return Press(name, 0);
-        if (problem is not null)
+        if (!CanType())
             yield break;
         Input.Post(new InputEvent(InputKind.Text, Text: text));
         yield return null;
@@ -249,13 +274,20 @@ internal sealed class Driver : Component
     private IEnumerator Paste(string name, string text)
     {
         yield return Press(name, 0);
-        if (problem is not null)
+        if (!CanType())
             yield break;
         Clipboard.Text = text;
         Input.Post(new InputEvent(InputKind.KeyDown, Key: Key.V, Control: true));
         Input.Post(new InputEvent(InputKind.KeyUp, Key: Key.V, Control: true));
         yield return null;
         yield return null;
+    }
+
+    private bool CanType()
+    {
+        if (problem is null && Stage.Current.Service<Keyboard>().Focus is null)
+            problem = "it takes no text";
+        return problem is null;
     }
 
     private IEnumerator PressKey(string name)
