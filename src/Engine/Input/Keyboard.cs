@@ -41,7 +41,7 @@ public sealed class Keyboard
             Focus = null;
         if (focus?.Take(input) == true)
             return true;
-        if (input.Kind == InputKind.KeyDown)
+        if (input is { Kind: InputKind.KeyDown, IsRepeated: false })
             pressedFrames[(int)input.Key] = stage.Clock.FrameCount;
         return false;
     }

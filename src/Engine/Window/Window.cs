@@ -281,7 +281,7 @@ public sealed unsafe class Window
     private void PostKey(InputKind kind, in SDL_KeyboardEvent key)
     {
         const SDL_Keymod Control = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
-        Post(new InputEvent(kind, Key: Keys.Of(key.key), Shift: (key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, Control: (key.mod & Control) != 0));
+        Post(new InputEvent(kind, Key: Keys.Of(key.key), Shift: (key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, Control: (key.mod & Control) != 0, IsRepeated: key.repeat));
     }
 
     /// <summary>Tells the stage on its own thread, with the arrivals of its next frame.</summary>

@@ -53,6 +53,21 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "one one"), Start("hit", "other9"));
     }
 
+    [Theory]
+    [InlineData("status=500")]
+    [InlineData("result=100000")]
+    [InlineData("unreadable")]
+    [InlineData("nopayload")]
+    public void WithoutTheNewestVersionTheGameStartsWithWhatItHas(string fault)
+    {
+        using var stage = new SteppedStage();
+        var game = new BundleGame(server.Game.ApiAddress);
+        Assert.True(server.Game.Faults.TryAdd($"client/assetbundle_version {fault}", out _));
+        game.Start();
+        stage.Await(() => game.HasStarted is not null, "The game has not started");
+        Assert.Equal((true, "shipped"), (game.HasStarted, game.Read(stage, "title").Single()));
+    }
+
     [Fact]
     public void ABundleWhoseNeedsCannotBeMetFailsAndACircleLoads()
     {

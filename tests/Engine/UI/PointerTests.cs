@@ -110,6 +110,18 @@ public class PointerTests
             },
             "Inner down, List potential, Inner up, Inner click, Button click"),
 
+        ["a key that is held down is pressed once"] = (
+            test =>
+            {
+                for (var frame = 0; frame < 3; frame++)
+                {
+                    test.Queue.Post(new InputEvent(InputKind.KeyDown, Key: Key.Escape, IsRepeated: frame > 0));
+                    test.Post("");
+                    test.Say($"{test.stage.Service<Keyboard>().WasPressed(Key.Escape)}");
+                }
+            },
+            "True, False, False"),
+
         ["an edit ends before the press of what takes the focus; it takes keys first, and Escape is seen when nobody uses it"] = (
             test =>
             {

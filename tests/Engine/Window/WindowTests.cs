@@ -141,7 +141,7 @@ public class WindowTests
 
             PushText(text);
             Clipboard.Text = text;
-            Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_V, mod = SDL_Keymod.SDL_KMOD_LCTRL } });
+            Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_V, mod = SDL_Keymod.SDL_KMOD_LCTRL, repeat = true } });
             Push(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
             Push(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
             Push(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT });
@@ -158,7 +158,7 @@ public class WindowTests
         Assert.Equal(20, heard.Count(happened => happened.Kind == InputKind.PointerUp));
         Assert.Equal(new Vector2(19, height - 31), heard.Last(happened => happened.Kind == InputKind.PointerUp).Position);
         Assert.Equal(text, string.Concat(heard.Where(happened => happened.Kind == InputKind.Text).Select(happened => happened.Text)));
-        Assert.Contains(heard, happened => happened is { Kind: InputKind.KeyDown, Key: Key.V, Control: true });
+        Assert.Contains(heard, happened => happened is { Kind: InputKind.KeyDown, Key: Key.V, Control: true, IsRepeated: true });
         Assert.Equal(["pause", "resume"], notices);
     }
 

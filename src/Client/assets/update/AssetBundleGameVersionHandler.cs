@@ -22,5 +22,7 @@ public sealed class AssetBundleGameVersionHandler : IAssetBundleVersionHandler
             onComplete(failure);
         else if (!ApiCommonErrorHandler.Call(answer, Retry))
             onComplete(answer.Payload?.AssetBundle is { } data ? new AssetBundleVersionRequestResult(data.Url, data.Version, false) : failure);
+        else if (UIManager.Instance is null)
+            onComplete(failure); // The game has to start before it can tell the player.
     }
 }
