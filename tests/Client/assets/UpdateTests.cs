@@ -58,14 +58,20 @@ public sealed class UpdateTests : IDisposable
     [InlineData("result=100000")]
     [InlineData("unreadable")]
     [InlineData("nopayload")]
-    public void WithoutTheNewestVersionTheGameStartsWithWhatItHas(string fault)
+    public void AStartThatHearsNoVersionFindsItsBundlesAgainWithTheUpdate(string fault)
     {
+        Publish(1, new("title", "one"), new("other", "one"));
+        Start();
+        Assert.True(server.Game.Faults.TryAdd($"client/assetbundle_version {fault} once", out _));
         using var stage = new SteppedStage();
         var game = new BundleGame(server.Game.ApiAddress);
-        Assert.True(server.Game.Faults.TryAdd($"client/assetbundle_version {fault}", out _));
         game.Start();
         stage.Await(() => game.HasStarted is not null, "The game has not started");
-        Assert.Equal((true, "shipped"), (game.HasStarted, game.Read(stage, "title").Single()));
+        Assert.Equal(["shipped", "-"], game.Read(stage, "title", "other"));
+        game.Update();
+        stage.Await(() => game.Result is not null, "The update has not ended");
+        Assert.Equal(["one", "one"], game.Read(stage, "title", "other"));
+        Assert.Empty(game.Questions);
     }
 
     [Fact]

@@ -97,7 +97,8 @@ public sealed class AssetBundleManager : IAssetBundleService
     public void UpdateBundles(IAssetBundleUpdateCallbackHandler? callbackHandler)
     {
         bundleUpdater = new AssetBundleUpdateStepRunner(new DefaultUpdateStepFactory(this, callbackHandler));
-        bundleUpdater.Run(Sources.LastSourceValidationResult == ValidationResult.Invalid);
+        var isOnShippedCopy = Sources.GetSourceMode("") == AssetBundleSourceMode.FromBackup;
+        bundleUpdater.Run(isOnShippedCopy || Sources.LastSourceValidationResult == ValidationResult.Invalid);
     }
 
     public void PurgeOldBundles(string sourceName, int oldVersion)
