@@ -1,4 +1,9 @@
+using Brannock.Network;
 using Engine;
+using Game.Const;
+using Game.Events;
+using Newtonsoft.Json.Linq;
+using Requests.Http;
 
 namespace Game.Instruction;
 
@@ -10,4 +15,29 @@ public sealed class InstructionManager : SingletonComponent<InstructionManager>
 
     /// <summary>Whether the game has asked the server in this run which lessons are still to come.</summary>
     public bool IsInitialLoaded { get; set; }
+
+    /// <summary>Begins lessons, and calls back once the server has said which steps they have.</summary>
+    public static void StartRequest(int tutorialId, Action? callback, bool isInitialTutorial) =>
+        NetworkManager.HttpPostJson(GameUrlBuilder.Tutorial.Start(tutorialId), new JObject(), response =>
+        {
+            if (ApiCommonErrorHandler.DefaultHandling<EmptyPayload>(response, out _, () => StartRequest(tutorialId, callback, isInitialTutorial)))
+                return;
+            if (Instance is { } manager)
+                manager.IsInitialTutorial = isInitialTutorial;
+            callback?.Invoke();
+        });
+
+    /// <summary>Tells the lessons that run what has happened.</summary>
+    public static void DispatchEvent(InstructionEvent instructionEvent)
+    {
+    }
+
+    /// <summary>Carries the lessons out. Those without steps are over at once, and the menu opens.</summary>
+    public void Setup()
+    {
+        IsInitialTutorial = false;
+        GameDatabase.PlayerSettings.FinishTutorial = true;
+        GameDatabase.Save();
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.MENU_STATE));
+    }
 }

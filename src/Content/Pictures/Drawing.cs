@@ -69,9 +69,11 @@ internal static class Drawing
         SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), colors, SKShaderTileMode.Clamp);
 
     /// <summary>Draws once, to a picture of its own.</summary>
-    public static SKImage Draw(int width, int height, Action<SKCanvas> draw)
+    public static SKImage Draw(int width, int height, Action<SKCanvas> draw, bool isOpaque = false)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(isOpaque
+            ? new SKImageInfo(width, height, SKColorType.Rgb888x, SKAlphaType.Opaque)
+            : new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         draw(surface.Canvas);
         return surface.Snapshot();
     }

@@ -22,6 +22,18 @@ internal static class Letters
         ['F'] = "M7.5 0 H0.5 V10 M0.5 5 H6.5",
         ['O'] = "M4 0 C9.4 0 9.4 10 4 10 C-1.4 10 -1.4 0 4 0",
         ['D'] = "M0.5 0 V10 H3.5 C9.4 10 9.4 0 3.5 0 Z",
+        ['A'] = "M0 10 L4 0 L8 10 M1.5 6.6 H6.5",
+        ['B'] = "M0.5 4.8 H4.4 C7.8 4.8 7.8 0 4.4 0 H0.5 V10 H4.8 C8.8 10 8.8 4.8 4.8 4.8",
+        ['C'] = "M7.6 1.8 C5.4 -1 0.2 -0.4 0.2 5 C0.2 10.4 5.4 11 7.6 8.2",
+        ['G'] = "M7.4 1.8 C5.2 -1 0.2 -0.4 0.2 5 C0.2 10.6 5.4 11 7.6 8.2 V5.4 H4.6",
+        ['K'] = "M0.5 0 V10 M7.4 0 L0.8 5.8 M3 4 L7.8 10",
+        ['M'] = "M0 10 V0 L4 6 L8 0 V10",
+        ['P'] = "M0.5 10 V0 H4.6 C8.8 0 8.8 5.8 4.6 5.8 H0.5",
+        ['T'] = "M-0.2 0 H8.2 M4 0 V10",
+        ['U'] = "M0.2 0 V6 C0.2 11.2 7.8 11.2 7.8 6 V0",
+        ['V'] = "M0 0 L4 10 L8 0",
+        ['Y'] = "M0 0 L4 5 L8 0 M4 5 V10",
+        [' '] = "",
         ['0'] = "M4 0 C8.8 0 8.8 10 4 10 C-0.8 10 -0.8 0 4 0",
         ['1'] = "M1.5 2 L4.5 0 V10",
         ['2'] = "M0.6 2.6 C0.6 -0.8 7.6 -0.8 7.4 2.8 C7.2 5.4 2.5 7 0.5 10 H7.8",
@@ -45,7 +57,7 @@ internal static class Letters
     {
         var scale = height / Height;
         canvas.Save();
-        canvas.Translate(x - (text.Sum(WidthOf) + (text.Length - 1) * Gap) * scale / 2, y - height / 2);
+        canvas.Translate(x - WidthOf(text, height) / 2, y - height / 2);
         canvas.Scale(scale);
         foreach (var letter in text)
         {
@@ -57,5 +69,9 @@ internal static class Letters
         canvas.Restore();
     }
 
-    private static float WidthOf(char letter) => letter == 'I' ? 0 : 8;
+    /// <param name="text">Only letters that are here.</param>
+    /// <param name="height">Of a letter.</param>
+    public static float WidthOf(string text, float height) => (text.Sum(WidthOf) + (text.Length - 1) * Gap) * height / Height;
+
+    private static float WidthOf(char letter) => letter switch { 'I' => 0, ' ' => 2, _ => 8 };
 }

@@ -9,7 +9,7 @@ internal static class PictureFile
     public static byte[] Photo(int width, int height, Action<SKCanvas> draw) => Encode(width, height, draw, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 88));
 
     /// <summary>For the pictures of a film, of which each is seen for a moment.</summary>
-    public static byte[] Frame(int width, int height, Action<SKCanvas> draw) => Encode(width, height, draw, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 78));
+    public static byte[] Frame(int width, int height, Action<SKCanvas> draw) => Encode(width, height, draw, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 78), isOpaque: true);
 
     /// <summary>For flat ones with clear parts; nothing is lost. More effort would take long and save little.</summary>
     public static byte[] Exact(int width, int height, Action<SKCanvas> draw) => Encode(width, height, draw, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 20));
@@ -21,9 +21,9 @@ internal static class PictureFile
         return file.ToArray();
     }
 
-    private static byte[] Encode(int width, int height, Action<SKCanvas> draw, SKWebpEncoderOptions options)
+    private static byte[] Encode(int width, int height, Action<SKCanvas> draw, SKWebpEncoderOptions options, bool isOpaque = false)
     {
-        using var picture = Drawing.Draw(width, height, draw);
+        using var picture = Drawing.Draw(width, height, draw, isOpaque);
         using var pixels = picture.PeekPixels();
         using var file = pixels.Encode(options) ?? throw new InvalidOperationException("The picture cannot be encoded.");
         return file.ToArray();

@@ -30,9 +30,20 @@ internal static class PictureSteps
         Pictures("card_accessory", Accessories),
         Pictures("tex_frames", AllFrames),
         Pictures("tex_places", () =>
-            Backgrounds.All.Select(place => (place.Key, Photo(Backgrounds.Width, Backgrounds.Height, place.Value))).Append(("logo", Exact(Logo.Width, Logo.Height, Logo.Draw)))),
+        [
+            .. Backgrounds.All.Select(place => (place.Key, Photo(Backgrounds.Width, Backgrounds.Height, place.Value))),
+            ("logo", Exact(Logo.Width, Logo.Height, Logo.Draw)),
+            ("logo/star", Exact(320, 320, canvas => Logo.DrawLeaves(canvas, 160, 160, 156))),
+            ("logo/rays", Exact(700, 700, canvas => Logo.DrawRays(canvas, 350, 350, 350, 0, 0.5f))),
+        ]),
         Pictures("tex_menu", () => Backgrounds.Menu.Select(layer => (layer.Key, layer.Key == "menu/sky" ? Photo(Backgrounds.Width, Backgrounds.Height, layer.Value) : Exact(Backgrounds.Width, Backgrounds.Height, layer.Value)))
             .Append(("menu/crane", Exact(Crane.Width, Crane.Height, Crane.DrawBody))).Append(("menu/wing", Exact(Crane.Width, Crane.Height, Crane.DrawWing)))),
+        Pictures("tex_home", () =>
+        [
+            ("home/guardian", Exact(HomePictures.GuardianWidth, HomePictures.GuardianHeight, HomePictures.DrawGuardian)),
+            Way("home/versus", 51, Element.Fire, "dragon"),
+            Way("home/solo", 52, Element.Water, "tome"),
+        ]),
         Pictures("tex_itemicons", () => ItemPictures.Rewards.Select(reward => Thing(reward.Key, reward.Value.Figure, reward.Value.Element))),
         Pictures("tex_treasureicon", () => ItemPictures.Boxes.Select(box => Thing(box.Key, "items/treasure", box.Value))),
         Pictures("tex_treasureeffect", () => ItemPictures.Boxes.SelectMany(box => new[]
@@ -49,6 +60,8 @@ internal static class PictureSteps
             .Select((figure, i) => Thing($"{i}", figure, (Element)(i % 4)))),
         new("banners", sources, output => chapters.Index().AsParallel().ForAll(chapter =>
             output.Write($"pictures/banner/shop/shop_banner_id_{chapter.Index + 1}.png", PictureFile.Png(Banners.Width, Banners.Height, canvas => DrawBanner(canvas, chapter.Index + 20, chapter.Item))))),
+        new("news", sources, output => HomePictures.News.AsParallel().ForAll(banner =>
+            output.Write($"pictures/banner/home/{banner.Key}.webp", PictureFile.Photo(HomePictures.NewsWidth, HomePictures.NewsHeight, banner.Value)))),
         Pictures("tex_packtickets", () => Enumerable.Range(100, 4).Select(id => Thing($"{id}", "items/ticket", (Element)(id % 4)))),
     ];
 
@@ -64,6 +77,9 @@ internal static class PictureSteps
     private static Func<byte[]> Photo(int width, int height, Action<SKCanvas> draw) => () => PictureFile.Photo(width, height, draw);
 
     private static Func<byte[]> Exact(int width, int height, Action<SKCanvas> draw) => () => PictureFile.Exact(width, height, draw);
+
+    private static (string, Func<byte[]>) Way(string name, int seed, Element element, params string[] figures) =>
+        (name, Exact(HomePictures.WayWidth, HomePictures.WayHeight, canvas => HomePictures.DrawWay(canvas, seed, element, figures)));
 
     private static (string, Func<byte[]>) Banner(string name, int number, string[] figures) =>
         (name, Photo(Banners.Width, Banners.Height, canvas => DrawBanner(canvas, number, figures)));

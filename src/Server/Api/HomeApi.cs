@@ -3,18 +3,19 @@ using Server.State;
 
 namespace Server.Api;
 
-/// <summary>All that a game loads of its player at the start, and what the home screen shows.</summary>
+/// <summary>All that a game loads of its player at the start, and later the home screen.</summary>
 internal static class HomeApi
 {
     public static void AddTo(ApiRoutes api)
     {
         api.Add("home/prepare", Prepare);
-        api.Add("home/index", Index);
+        api.Add("home/index", HomeIndex.Tell);
     }
 
     private static object Prepare(Call call)
     {
         var player = call.Player;
+        GiveDailyBonus(call);
         var standing = call.Load<Standing>();
         var decks = call.Load<DeckList>();
         var collection = call.Load<Collection>();
@@ -58,30 +59,17 @@ internal static class HomeApi
         };
     }
 
-    private static object Index(Call call)
+    /// <summary>It is given before the game learns what the player has, and told at home.</summary>
+    private static void GiveDailyBonus(Call call)
     {
-        var player = call.Player;
-        var invitations = call.Load<Invitations>();
-        var hasNews = invitations.HasNews;
-        if (hasNews)
+        var visits = call.Load<Visits>();
+        if (visits.Come(call.World.Time.GetServerTime()))
         {
-            invitations.HasNews = false;
-            call.Save(invitations);
+            call.Player.FreeCrystal += Visits.Bonuses.First(bonus => bonus.Day == visits.BonusDay).Crystals;
+            call.Players.Save(call.Player);
         }
 
-        return new
-        {
-            user_profile = new
-            {
-                name = player.Name,
-                plate_id = player.PlateId,
-                level = player.Level,
-                exp = player.Exp,
-                next_levelup_exp = player.ExpForLevel,
-                exp_gauge = (float)player.Exp / player.ExpForLevel,
-            },
-            invite_success = hasNews,
-        };
+        call.Save(visits);
     }
 
     /// <summary>Cards (1) and shields (2) of every rarity, plain and foil.</summary>

@@ -1,12 +1,29 @@
+using Server.State;
+
 namespace Server.Api;
 
 /// <summary>How far the player is in the tutorials.</summary>
 internal static class TutorialApi
 {
     private const int Done = 0;
+    private const int New = 1;
 
-    public static void AddTo(ApiRoutes api) => api.Add("tutorial/initial_check", Check);
+    private const int FirstLessons = 1;
 
-    /// <summary>Every account begins with cards and decks, so there is nothing left to do.</summary>
-    private static object Check(Call call) => new { state = Done, tutorial_id = 0 };
+    public static void AddTo(ApiRoutes api)
+    {
+        api.Add("tutorial/initial_check", Check);
+        api.Add("tutorial/{id}/start", Start);
+    }
+
+    private static object Check(Call call) => new { state = call.Load<Lessons>().AreDone ? Done : New, tutorial_id = FirstLessons };
+
+    /// <summary>The first lessons have no steps: every account begins with cards and decks.</summary>
+    private static object Start(Call call)
+    {
+        if (call.Number("id") != FirstLessons)
+            throw new Refusal("There are no such lessons.");
+        call.Save(new Lessons { AreDone = true });
+        return new { instructions = Array.Empty<object>() };
+    }
 }

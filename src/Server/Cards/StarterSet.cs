@@ -27,6 +27,7 @@ internal sealed class StarterSet
     public void Give(Player player, World world)
     {
         player.FreeCrystal += Crystals;
+        player.PlateId = cards.FirstOrDefault()?.BaseId ?? 0;
         world.Players.Save(player);
         world.Documents.Save(player.Id, new Collection
         {

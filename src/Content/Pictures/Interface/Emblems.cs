@@ -50,11 +50,11 @@ internal static class Emblems
     {
         var color = grade switch
         {
-            1 => Palette.Haze,
-            2 => Palette.Bronze,
-            3 => Palette.Silver,
-            4 => Palette.Gold,
-            _ => Palette.Jade.Lighter(0.35f),
+            1 => Palette.Bronze,
+            2 => Palette.Silver,
+            3 => Palette.Gold,
+            4 => Palette.Jade.Lighter(0.35f),
+            _ => Palette.Of(Element.Water).Lighter(0.45f),
         };
         for (var side = -1; side <= 1; side += 2)
         {
@@ -73,13 +73,6 @@ internal static class Emblems
             using var inner = Drawing.Polygon(new(56, 26), new(80, 33), new(80, 58), new(56, 87));
             canvas.Fill(inner, side > 0 ? Palette.Steel : Palette.Slate);
             canvas.Restore();
-        }
-
-        for (var i = 0; i < grade; i++)
-        {
-            var y = 72 - i * 9;
-            using var stripe = Drawing.Path($"M44 {y - 7} L56 {y} L68 {y - 7}");
-            canvas.Line(stripe, color.Lighter(0.4f), 3.4f);
         }
 
         if (grade >= 4)

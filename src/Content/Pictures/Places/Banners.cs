@@ -13,25 +13,49 @@ internal static class Banners
     /// <param name="seed">Settles colours and shapes.</param>
     /// <param name="element">Chooses the land.</param>
     /// <param name="figures">From the left to the right; the one in the middle stands in front.</param>
-    public static void Draw(SKCanvas canvas, int seed, Element element, params string[] figures)
+    public static void Draw(SKCanvas canvas, int seed, Element element, params string[] figures) => Draw(canvas, Width, Height, 0.5f, seed, element, figures);
+
+    /// <summary>A banner with room for words: its figures stand on the right, and the left lies in shade.</summary>
+    /// <param name="canvas">Where to draw.</param>
+    /// <param name="width">Of the banner.</param>
+    /// <param name="height">Of the banner.</param>
+    /// <param name="seed">Settles colours and shapes.</param>
+    /// <param name="element">Chooses the land.</param>
+    /// <param name="figures">From the left to the right.</param>
+    /// <param name="words">Lines to write there, of letters that <see cref="Letters"/> has.</param>
+    public static void DrawWithWords(SKCanvas canvas, int width, int height, int seed, Element element, string[] figures, params string[] words)
+    {
+        Draw(canvas, width, height, 0.82f, seed, element, figures);
+        using (var shade = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(width * 0.72f, 0), [Palette.Night.Fade(0.88f), Palette.Night.Fade(0.6f), Palette.Night.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp) })
+            canvas.DrawRect(0, 0, width, height, shade);
+        for (var i = 0; i < words.Length; i++)
+        {
+            var size = height * (i == 0 ? 0.155f : 0.08f);
+            var y = height * (words.Length == 1 ? 0.5f : 0.4f + i * 0.24f);
+            Letters.Draw(canvas, words[i], width * 0.06f + Letters.WidthOf(words[i], size) / 2, y, size, i == 0 ? Palette.Snow : Palette.Gold, size * 0.17f);
+        }
+    }
+
+    private static void Draw(SKCanvas canvas, int width, int height, float middle, int seed, Element element, string[] figures)
     {
         var subjects = Array.ConvertAll(figures, figure => new Subject(seed + figure.Length, figure, element, Rarity.R));
         var dice = new Random(seed);
         var look = Look.Choose(subjects[0], dice);
         canvas.Save();
-        canvas.Scale(Width / (float)CardArt.Width);
+        canvas.Scale(width / (float)CardArt.Width);
         canvas.Translate(0, -250);
         Scenery.Draw(canvas, element, look, dice);
         canvas.Restore();
-        canvas.Glow(Width / 2f, Height / 2f, Width * 0.4f, look.Glow.Fade(0.5f));
+        canvas.Glow(width * middle, height / 2f, width * 0.4f, look.Glow.Fade(0.5f));
 
-        var middle = (figures.Length - 1) / 2f;
-        foreach (var i in Enumerable.Range(0, figures.Length).OrderByDescending(i => MathF.Abs(i - middle)))
+        var unit = height / (float)Height;
+        var front = (figures.Length - 1) / 2f;
+        foreach (var i in Enumerable.Range(0, figures.Length).OrderByDescending(i => MathF.Abs(i - front)))
         {
-            var isBehind = MathF.Abs(i - middle) > 0.6f;
-            var scale = isBehind ? 0.46f : 0.56f;
+            var isBehind = MathF.Abs(i - front) > 0.6f;
+            var scale = (isBehind ? 0.46f : 0.56f) * unit;
             canvas.Save();
-            canvas.Translate(Width / 2f + (i - middle) * 190 - 250 * scale, isBehind ? 22 : -18);
+            canvas.Translate(width * middle + (i - front) * 190 * unit - 250 * scale, (isBehind ? 22 : -18) * unit);
             canvas.Scale(scale);
             CardArt.DrawFigure(canvas, subjects[i]);
             canvas.Restore();

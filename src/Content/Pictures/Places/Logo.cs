@@ -22,8 +22,28 @@ internal static class Logo
     public static void DrawStar(SKCanvas canvas, float x, float y, float radius)
     {
         canvas.Glow(x, y, radius * 1.5f, Palette.Gold.Fade(0.35f));
+        DrawLeaves(canvas, x, y, radius);
+    }
+
+    /// <summary>The star without its light.</summary>
+    public static void DrawLeaves(SKCanvas canvas, float x, float y, float radius)
+    {
         for (var i = 0; i < Leaves; i++)
             DrawLeaf(canvas, i, x, y, radius);
+    }
+
+    /// <summary>The light that runs out from the star, two rays for a leaf.</summary>
+    public static void DrawRays(SKCanvas canvas, float x, float y, float radius, float turn, float strength)
+    {
+        using var light = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, [Palette.Gold.Fade(strength), Palette.Gold.WithAlpha(0)], SKShaderTileMode.Clamp);
+        for (var i = 0; i < Leaves * 2; i++)
+        {
+            var angle = (i + turn) * MathF.Tau / (Leaves * 2);
+            using var ray = Drawing.Polygon(new(x, y), At(angle - 0.05f), At(angle + 0.05f));
+            canvas.Fill(ray, light);
+        }
+
+        SKPoint At(float angle) => new(x + MathF.Sin(angle) * radius, y - MathF.Cos(angle) * radius);
     }
 
     /// <param name="canvas">Where to draw.</param>

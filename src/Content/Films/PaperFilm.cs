@@ -7,20 +7,16 @@ using SkiaSharp;
 namespace Content.Films;
 
 /// <summary>
-/// How the world came to be: a sheet falls from the night and unfolds to nine fields, the four powers look out of them,
-/// and nine leaves join to the game's sign. Its times are those of the music, two seconds a bar.
+/// A film of folded paper: a sheet falls from the night and unfolds to the nine fields of the world, its powers look out, one after another,
+/// and nine leaves join to the game's sign. Its times are those of its music, two seconds a bar.
 /// </summary>
-internal sealed class Opening
+internal sealed class PaperFilm
 {
     public const int Width = 540;
     public const int Height = 960;
-    public const float Length = 18;
 
     private const float FieldsStart = 2;
-    private const float PowersStart = 4;
     private const float PowerLength = 2;
-    private const float LeavesStart = 12;
-    private const float SignStart = 14;
     private const float FieldSize = 156;
     private const float FieldGap = 8;
 
@@ -28,13 +24,29 @@ internal sealed class Opening
 
     private readonly SKImage night = Drawing.Draw(Backgrounds.Width, Backgrounds.Height, Backgrounds.All["place/night"]);
     private readonly SKImage dawn = Drawing.Draw(Backgrounds.Width, Backgrounds.Height, Backgrounds.All["place/title"]);
-    private readonly Power[] powers = [new("lion", Element.Light, 1), new("owl", Element.Dark, 8), new("dragon", Element.Fire, 1), new("kraken", Element.Water, 9)];
+    private readonly string score;
+    private readonly string title;
+    private readonly Power[] powers;
 
     /// <summary>From the middle outwards, as they unfold.</summary>
     private readonly Field[] fields;
 
-    public Opening()
+    private readonly float powersStart;
+    private readonly float leavesStart;
+    private readonly float signStart;
+
+    /// <param name="score">The music, by its file.</param>
+    /// <param name="title">Appears below the sign.</param>
+    /// <param name="hasFields">Whether it begins with the sheet and the fields.</param>
+    /// <param name="powers">Who looks out.</param>
+    private PaperFilm(string score, string title, bool hasFields, params Power[] powers)
     {
+        this.score = score;
+        this.title = title;
+        this.powers = powers;
+        powersStart = hasFields ? 4 : 0;
+        leavesStart = powersStart + powers.Length * PowerLength;
+        signStart = leavesStart + 2;
         (int X, int Y, Element Land)[] places =
         [
             (0, 0, Element.Light), (0, -1, Element.Fire), (1, 0, Element.Water), (0, 1, Element.Dark), (-1, 0, Element.Water),
@@ -43,28 +55,38 @@ internal sealed class Opening
         fields = [.. places.Select((place, i) => new Field(place.X, place.Y, i == 0 ? powers[0].Land : LandOf(place.Land, 40 + i)))];
     }
 
-    public static SoundBuffer Sound()
+    /// <summary>How the world came to be.</summary>
+    public static PaperFilm Opening() => new("Opening", "NINEFOLD", true,
+        new("lion", Element.Light, 1), new("owl", Element.Dark, 8), new("dragon", Element.Fire, 1), new("kraken", Element.Water, 9));
+
+    /// <summary>Two rivals call to the ranked battles of a season.</summary>
+    public static PaperFilm Season() => new("Season", "SEASON 1", false, new("ronin", Element.Fire, 3), new("captain", Element.Water, 2));
+
+    /// <summary>Seconds.</summary>
+    public float Length => signStart + 4;
+
+    public SoundBuffer Play()
     {
-        var sound = Band.PlayOnce(Score.Read("Opening", "Films"));
-        for (var at = PowersStart; at <= LeavesStart; at += PowerLength)
+        var sound = Band.PlayOnce(Score.Read(score, "Films"));
+        for (var at = powersStart; at <= leavesStart; at += PowerLength)
             Noise.Sweep(sound, at, 0.45, 1200, 5200, 0.12f, 0.5f, 0.4f);
-        Noise.Drum(sound, SignStart, 52, 0.3f, 1.4, 0.3f);
+        Noise.Drum(sound, signStart, 52, 0.3f, 1.4, 0.3f);
         return sound;
     }
 
     public void Draw(SKCanvas canvas, float time)
     {
-        if (time < PowersStart)
+        if (time < powersStart)
         {
             DrawPlace(canvas, night, time);
             DrawFields(canvas, time);
             return;
         }
 
-        var index = (int)((time - PowersStart) / PowerLength);
-        var since = (time - PowersStart) % PowerLength;
-        if (time >= LeavesStart)
-            (index, since) = (powers.Length, time - LeavesStart);
+        var index = (int)((time - powersStart) / PowerLength);
+        var since = (time - powersStart) % PowerLength;
+        if (time >= leavesStart)
+            (index, since) = (powers.Length, time - leavesStart);
         if (index > 0)
             DrawPower(canvas, powers[index - 1], since + PowerLength);
         canvas.Save();
@@ -226,17 +248,17 @@ internal sealed class Opening
     /// <summary>Nine leaves fly in, one after the other, and shine up together.</summary>
     private void DrawSign(SKCanvas canvas, float time)
     {
-        DrawPlace(canvas, dawn, time - LeavesStart);
-        var shine = Math.Clamp((time - SignStart) / 0.7f, 0, 1);
+        DrawPlace(canvas, dawn, time - leavesStart);
+        var shine = Math.Clamp((time - signStart) / 0.7f, 0, 1);
         if (shine > 0)
         {
-            DrawRays(canvas, time - SignStart);
-            canvas.Glow(middle.X, middle.Y - 40, 330 + 60 * MathF.Sin((time - SignStart) * 1.6f), Palette.Gold.Fade(0.5f));
+            Logo.DrawRays(canvas, middle.X, middle.Y - 40, 640, (time - signStart) * 0.12f, 0.3f);
+            canvas.Glow(middle.X, middle.Y - 40, 330 + 60 * MathF.Sin((time - signStart) * 1.6f), Palette.Gold.Fade(0.5f));
         }
 
         for (var i = 0; i < Logo.Leaves; i++)
         {
-            var way = SlowDown((time - LeavesStart - 0.15f - i * 0.18f) / 0.55f);
+            var way = SlowDown((time - leavesStart - 0.15f - i * 0.18f) / 0.55f);
             if (way <= 0)
                 continue;
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Logo.Leaves);
@@ -249,23 +271,10 @@ internal sealed class Opening
 
         if (shine <= 0)
             return;
-        DrawSparks(canvas, Palette.Gold, time - SignStart, 24);
-        var name = Smooth((time - SignStart - 0.4f) / 0.9f);
-        Letters.Draw(canvas, "NINEFOLD", Width / 2f, 690 + (1 - name) * 24, 50, Palette.Snow.Fade(name), 9);
+        DrawSparks(canvas, Palette.Gold, time - signStart, 24);
+        var name = Smooth((time - signStart - 0.4f) / 0.9f);
+        Letters.Draw(canvas, title, Width / 2f, 690 + (1 - name) * 24, 50, Palette.Snow.Fade(name), 9);
         DrawFlash(canvas, 0.9f * (1 - SlowDown(shine)));
-    }
-
-    private static void DrawRays(SKCanvas canvas, float since)
-    {
-        for (var i = 0; i < Logo.Leaves * 2; i++)
-        {
-            var angle = (i + since * 0.12f) * MathF.Tau / (Logo.Leaves * 2);
-            using var ray = Drawing.Polygon(new(middle.X, middle.Y - 40), At(angle - 0.05f), At(angle + 0.05f));
-            using var light = SKShader.CreateRadialGradient(new SKPoint(middle.X, middle.Y - 40), 620, [Palette.Gold.Fade(0.3f), Palette.Gold.WithAlpha(0)], SKShaderTileMode.Clamp);
-            canvas.Fill(ray, light);
-        }
-
-        static SKPoint At(float angle) => new(middle.X + MathF.Sin(angle) * 700, middle.Y - 40 - MathF.Cos(angle) * 700);
     }
 
     /// <summary>Leaves only what has been unfolded: all above a slanted line that runs down the picture.</summary>

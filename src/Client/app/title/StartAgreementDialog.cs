@@ -1,0 +1,49 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+/// <summary>The terms.</summary>
+public sealed class StartAgreementDialog : ScreenBase
+{
+    [Fill]
+    private ButtonBase CloseButton;
+
+    [Fill]
+    private Label agreement;
+
+    public delegate void DialogClosedEventHandler();
+
+    /// <summary>Raised once, however the dialog was closed.</summary>
+    public event DialogClosedEventHandler? OnClosed;
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        CloseButton.SetClickCallback(closeDialog);
+        resetAgreementSize();
+        if (GameUtility.HasSafeAreaInsets())
+            SetSafeAreaInsets();
+    }
+
+    public override void Android_OnEnterBackButton()
+    {
+        base.Android_OnEnterBackButton();
+        if (!this.Exists())
+            RaiseClosed();
+    }
+
+    private void closeDialog()
+    {
+        CloseScreen();
+        RaiseClosed();
+    }
+
+    private void RaiseClosed()
+    {
+        var listeners = OnClosed;
+        OnClosed = null;
+        listeners?.Invoke();
+    }
+
+    /// <summary>The label is as high as its text, so that all of it can be scrolled to.</summary>
+    private void resetAgreementSize() => agreement.Transform.SetSize(agreement.Transform.Rect.Size with { Y = agreement.PreferredHeight });
+}

@@ -1,0 +1,28 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Game.Events;
+
+/// <summary>A word before the game begins. It goes by itself, or by a tap once its animation allows it.</summary>
+public sealed class StartScreenCaution : ScreenBase
+{
+    [Fill]
+    private bool CanClick;
+
+    [Fill]
+    private ButtonBase ScreenButton;
+
+    public void OnAnimationComplete()
+    {
+        ScreenManager.CloseScreen(this);
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange("TopScreenState"));
+    }
+
+    protected override void OnStarted() => ScreenButton.SetClickCallback(onScreenClicked);
+
+    private void onScreenClicked()
+    {
+        if (CanClick)
+            OnAnimationComplete();
+    }
+}

@@ -1,0 +1,52 @@
+using Brannock.ScreenManagement;
+using Brannock.Sound;
+using Brannock.UI;
+using Engine;
+using Game.Const;
+using Game.Events;
+
+/// <summary>The title. A touch goes on: into the game, or for a new player to all that he is asked first.</summary>
+public sealed class StartScreenTop : ScreenBase
+{
+    private const string Music = "10101";
+
+    [Fill]
+    private ButtonBase ScreenButton;
+
+    [Fill]
+    private ButtonBase MenuButton;
+
+    [Fill]
+    private SceneObject background;
+
+    [Fill]
+    private SceneObject header;
+
+    private ScreenBase? consentDialog;
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        ScreenButton.SetClickCallback(onScreenClicked, true);
+        MenuButton.SetClickCallback(onMenuClicked);
+        if (GameUtility.HasSafeAreaInsets())
+            SafeAreaLayout.SetTopPosY(header.Transform, 0);
+        if (!ClientIdHelper.HasClientId)
+            GameDatabase.PlayerSettings.FinishTutorial = false;
+        SetBackgroundScale(background, SceneObject);
+        SoundManager.Instance?.PlayBGM(Music, true, 1, true);
+    }
+
+    private void onScreenClicked()
+    {
+        if (GameEngine.Instance is not { IsBootError: false } engine)
+            GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
+        else if (ClientIdHelper.HasClientId)
+            engine.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, null, true));
+        else if (!consentDialog.Exists())
+            gotoCreateUser();
+    }
+
+    private void gotoCreateUser() => consentDialog = ScreenManager.DisplayDialog(DialogConst.START_CONSENT_DIALOG, new ScreenData(), ScreenOption.OnScreen);
+
+    private void onMenuClicked() => ScreenManager.DisplayDialog(DialogConst.START_SCREEN_MENU_DIALOG, null, ScreenOption.OnScreen);
+}

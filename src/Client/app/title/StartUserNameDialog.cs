@@ -1,0 +1,90 @@
+using Brannock.Network.Http;
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Game.Const;
+using Game.Events;
+using Game.States;
+
+/// <summary>Asks a new player for his name, and registers him.</summary>
+public sealed class StartUserNameDialog : ScreenBase
+{
+    private const int LongestName = 8;
+
+    [Fill]
+    private ButtonBase PencilButton;
+
+    [Fill]
+    private ButtonBase SubmitButton;
+
+    [Fill]
+    private InputField UserNameInputField;
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        UserNameInputField.Changed.Clear();
+        UserNameInputField.Changed.Add(onInputFieldChanged);
+        SubmitButton.Disable();
+        SubmitButton.SetClickCallback(onSubmitButtonClicked, true);
+        PencilButton.SetClickCallback(onPencilButtonClicked, true);
+    }
+
+    /// <summary>Signs that mean nothing do not hide a word that may not be used.</summary>
+    private static bool IsAllowed(string name)
+    {
+        var stripped = BadWordFilterManager.SimbolTrim(name);
+        var filter = BadWordFilterManager.Instance;
+        return filter?.IgnoreNameCheck(stripped) != true && filter?.Check(stripped) != true && BadWordFilterManager.ValidateInput(stripped, false);
+    }
+
+    private void onPencilButtonClicked() => UserNameInputField.Focus();
+
+    private void onInputFieldChanged(string text) => SetSubmit(text.Length is >= 1 and <= LongestName);
+
+    private void onSubmitButtonClicked()
+    {
+        var name = UserNameInputField.Text;
+        if (IsAllowed(name))
+            Ask(DialogConst.YES_NO_DIALOG, "Entry/entry_dialog_confirm", Localization.Format("Entry/entry_name_confirm", name), result => Answer(name, result));
+        else
+            Ask(DialogConst.OK_DIALOG, "Entry/entry_dialog_badword", Localization.Get("Entry/entry_name_badword"), null);
+    }
+
+    private static void Ask(string dialog, string titleTerm, string text, Action<ScreenResultBase>? answered)
+    {
+        var data = new ScreenData();
+        data.SetValue("title_text", Localization.Get(titleTerm));
+        data.SetValue("main_text", text);
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(dialog, data, ScreenOption.OnScreen, answered);
+    }
+
+    private void Answer(string name, ScreenResultBase answer)
+    {
+        switch (answer.GetResultData()?.Result)
+        {
+            case "Yes":
+                SetSubmit(false);
+                GameEngine.Instance?.UserDataManager?.RegisterUser(name, LanguageManager.Instance?.CurrentLanguageCode ?? Localization.CurrentLanguageCode, onRegisterPlayerResponse);
+                break;
+            case "No":
+                SetSubmit(true);
+                break;
+        }
+    }
+
+    private void onRegisterPlayerResponse(HttpResponseBase response)
+    {
+        if (response.IsError || !this.Exists())
+            return;
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, new LoadingStateData(), true));
+        CloseScreen();
+    }
+
+    private void SetSubmit(bool isEnabled)
+    {
+        if (isEnabled)
+            SubmitButton.Enable();
+        else
+            SubmitButton.Disable();
+    }
+}

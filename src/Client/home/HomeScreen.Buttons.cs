@@ -1,0 +1,136 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Brannock.WebviewManagement;
+using Engine;
+using Game.Const;
+using Game.Items;
+
+/// <content>Where the buttons lead.</content>
+public sealed partial class HomeScreen
+{
+    [Fill]
+    private ButtonBase NoticeButton;
+
+    [Fill]
+    private ButtonBase PresentBoxButton;
+
+    [Fill]
+    private ButtonBase SettingsButton;
+
+    [Fill]
+    private ButtonBase VersusButton;
+
+    [Fill]
+    private ButtonBase SingleButton;
+
+    [Fill]
+    private ButtonBase MissionButton;
+
+    [Fill]
+    private ButtonBase RankingButton;
+
+    [Fill]
+    private ButtonBase TreasureButton;
+
+    [Fill]
+    private ButtonBase BeginnerButton;
+
+    /// <summary>The player's own rank.</summary>
+    [Fill]
+    private ButtonBase CenterButton;
+
+    [Fill]
+    private ButtonBase WatchButton;
+
+    private static void ShowPage(string url) => WebViewManager.Instance?.DisplayWebpage(url);
+
+    private void BindButtons()
+    {
+        VersusButton.SetClickCallback(() => ShowDialog(DialogConst.VERSUS_BATTLE_DIALOG_TOP));
+        SingleButton.SetClickCallback(OnSoloBattleClicked);
+        PresentBoxButton.SetClickCallback(OnPresentBoxClicked);
+        SettingsButton.SetClickCallback(OnSettingsClicked);
+        MissionButton.SetClickCallback(() => ScreenManager.DialogScreenManager?.ChangeScreen(DialogConst.MISSION_DIALOG, ScreenOption.UseMask));
+        RankingButton.SetClickCallback(() => ScreenManager.ChangeScreen(ScreenConst.RANKING, ScreenOption.UseTransition));
+        NoticeButton.SetClickCallback(OnNoticeClicked);
+        BeginnerButton.SetClickCallback(() => ShowPage(GameUtility.WebviewURL.Beginner()));
+        TreasureButton.SetClickCallback(OnTreasureClicked);
+        CenterButton.SetClickCallback(() => ScreenManager.Main?.DialogScreenManager?.ChangeScreen(DialogConst.RANKING_DIALOG, ScreenOption.OnScreen));
+        WatchButton.SetClickCallback(() => ShowDialog("WatchingDialog"));
+        RotationBanner.BannerClickEvent += OnRotationBannerClicked;
+    }
+
+    private void ShowDialog(string name, ScreenData? data = null, Action<ScreenResultBase>? answered = null) =>
+        ScreenManager.DisplayDialog(name, data, ScreenOption.OnScreen, answered);
+
+    private void OnSoloBattleClicked()
+    {
+        var data = new ScreenData();
+        data.SetValue("HasActiveSerialCode", hasActiveSerialCode);
+        ShowDialog(DialogConst.SOLO_BATTLE_DIALOG, data);
+    }
+
+    private void OnPresentBoxClicked() =>
+        ScreenManager.DialogScreenManager?.ChangeScreen("PresentBoxDialog", MenuManager.Instance?.SetCloakActionScreenData(null), ScreenOption.UseMask, result =>
+        {
+            if (result.GetDialogResult() is { Result: DialogResult.Yes, Data: { } data } && data.GetValue<Item>("goto") is { } item)
+                gotoScreen(item.RewardType);
+        });
+
+    private void OnSettingsClicked()
+    {
+        var data = new ScreenData();
+        data.SetValue("hasActiveSerialCode", hasActiveSerialCode);
+        data.SetValue<Action<ItemlistItemData>>("gotoAction", gotoAction);
+        ShowDialog("GameOptionDialog", data);
+    }
+
+    private void OnNoticeClicked()
+    {
+        var data = new ScreenData();
+        data.SetValue("data", noticeData);
+        ShowDialog("NoticeDialog", MenuManager.Instance?.SetCloakActionScreenData(data) ?? data, result =>
+        {
+            if (result.GetDialogResult()?.Result == DialogResult.Yes)
+                homeAPIRequest(true);
+        });
+    }
+
+    private void OnTreasureClicked() => ShowDialog("TreasureMainDialog");
+
+    private void OnRotationBannerClicked(BannerData banner)
+    {
+        if (banner is { Type: (int)HomeBannerType.WebView, Url: { } url })
+            ShowPage(url);
+        Log.Info($"[HomeScreen]: {banner.Url}");
+    }
+
+    private void gotoAction(ItemlistItemData? item)
+    {
+        if (item is not null)
+            gotoScreen(item.RewardType);
+    }
+
+    /// <summary>Leads to where something of a kind is used.</summary>
+    private void gotoScreen(RewardType rewardType)
+    {
+        switch (rewardType)
+        {
+            case RewardType.Card or RewardType.Shield:
+                ScreenManager.ChangeScreen(ScreenConst.CARD, ScreenOption.UseTransition);
+                break;
+            case RewardType.Title or RewardType.Plate:
+                ShowDialog("Profile");
+                break;
+            case RewardType.FreeCrystal or RewardType.Crystal or RewardType.PackTicket:
+                ScreenManager.ChangeScreen(ScreenConst.SHOP, ScreenOption.UseTransition);
+                break;
+            case RewardType.Medal:
+                ScreenManager.ChangeScreen(ScreenConst.SEARCH, ScreenOption.UseTransition);
+                break;
+            case RewardType.TreasureBox or RewardType.Key:
+                OnTreasureClicked();
+                break;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Server.State;
+
+/// <summary>How far a player is in his first lessons.</summary>
+internal sealed class Lessons : IDocument
+{
+    public static string Name => "lessons";
+
+    public bool AreDone { get; set; }
+}
