@@ -16,7 +16,7 @@ internal sealed class Driver : Component
     private const double FindSeconds = 10;
 
     private const string Steps = "wait NAME [SECONDS], run SECONDS, tap NAME [TIMES], hold NAME [SECONDS], drag NAME X Y [SECONDS], wheel NAME STEPS, type NAME TEXT, "
-        + "paste NAME TEXT, key NAME, expect NAME TEXT, see TEXT, expect-gone NAME, open NAME, tree, picture FILE, server PATH FAULT, requests, play OPTIONS, restart, kill, quit";
+        + "paste NAME TEXT, key NAME, expect NAME TEXT, see TEXT, expect-gone NAME, open NAME, tree, picture FILE, server PATH FAULT, requests [PATH | !PATH]..., play OPTIONS, restart, kill, quit";
 
     private readonly ConcurrentQueue<string> steps = new();
     private readonly AutoResetEvent arrived = new(false);
@@ -140,6 +140,9 @@ internal sealed class Driver : Component
             case ("requests", 0):
                 foreach (var path in Game.TakeRequests())
                     Console.Out.WriteLine("  " + path);
+                return null;
+            case ("requests", _):
+                problem = CompareRequests(words);
                 return null;
             case ("quit", 0):
                 Game.Quit();
@@ -355,6 +358,14 @@ internal sealed class Driver : Component
             Files.Write(Path.Combine(Game.PictureFolder, file), picture);
         else
             Console.Out.WriteLine($"  no window, no {file}");
+    }
+
+    /// <summary>Each path must have been asked for as often as it is named, in this order among the named ones; those after "!" never.</summary>
+    private string? CompareRequests(string[] words)
+    {
+        var seen = Game.TakeRequests().ToList();
+        var named = seen.Where(path => words.Contains(path) || words.Contains("!" + path)).ToList();
+        return named.SequenceEqual(words.Where(word => word[0] != '!')) ? null : $"the server has seen {string.Join(' ', seen)}";
     }
 
     private static void PrintTree()
