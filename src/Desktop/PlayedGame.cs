@@ -22,6 +22,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     public int Run()
     {
+        if (options.Driven)
+            LogTroubleOnly();
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var log = options.Log is { } file ? LogFile.Open(file) : null;
@@ -152,19 +154,23 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     private Driver StartDriver(Stage stage)
     {
-        // Whoever reads a journey's outcome looks for what went wrong.
-        var sink = Log.Sink;
-        Log.Sink = (level, line) =>
-        {
-            if (level != LogLevel.Info)
-                sink(level, line);
-        };
         var root = new SceneObject("Driver");
         stage.Scenes.Keep(root);
         var made = root.AddComponent<Driver>();
         made.Game = this;
         made.Listen();
         return made;
+    }
+
+    /// <summary>Whoever reads a journey's outcome looks for what went wrong.</summary>
+    private static void LogTroubleOnly()
+    {
+        var sink = Log.Sink;
+        Log.Sink = (level, line) =>
+        {
+            if (level != LogLevel.Info)
+                sink(level, line);
+        };
     }
 
     private GameServer? Server() => server?.GetAwaiter().GetResult();
