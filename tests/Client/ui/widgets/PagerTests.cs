@@ -25,11 +25,11 @@ public class PagerTests
     [InlineData("LoopPage", 5, SlowLongDrag, "0>1", 1)]
     [InlineData("LoopPage", 1, SwipeOn, "", 0)]
     [InlineData("LoopPage", 0, SwipeOn + " | " + SwipeBack, "", -1)]
-    [InlineData("BannerPage", 5, SwipeOn + " | " + SwipeOn + " | " + SwipeOn + " | " + SwipeOn + " | " + SwipeOn, "0>1 1>2 2>3 3>4", 4)]
-    [InlineData("BannerPage", 5, SwipeBack, "", 0)]
-    [InlineData("BannerPage", 5, SlowShortDrag, "", 0)]
-    [InlineData("BannerPage", 1, SwipeOn + " | " + SwipeBack, "", 0)]
-    [InlineData("BannerPage", 0, SwipeOn, "", -1)]
+    [InlineData("BannerList", 5, SwipeOn + " | " + SwipeOn + " | " + SwipeOn + " | " + SwipeOn + " | " + SwipeOn, "0>1 1>2 2>3 3>4", 4)]
+    [InlineData("BannerList", 5, SwipeBack, "", 0)]
+    [InlineData("BannerList", 5, SlowShortDrag, "", 0)]
+    [InlineData("BannerList", 1, SwipeOn + " | " + SwipeBack, "", 0)]
+    [InlineData("BannerList", 0, SwipeOn, "", -1)]
     public void ASwipeChangesOneBanner(string template, int count, string play, string changes, int shown)
     {
         var (page, pager) = Open(template, count);
@@ -46,7 +46,7 @@ public class PagerTests
 
     [Theory]
     [InlineData("LoopPage", 5)]
-    [InlineData("BannerPage", 1)]
+    [InlineData("BannerList", 1)]
     public void ADragUpBelongsToThePage(string template, int count)
     {
         var (page, pager) = Open(template, count);
