@@ -7,7 +7,7 @@ using Content.Resources;
 using Content.Screens;
 using Content.Sounds;
 
-if (args.Length == 0)
+if (args.Length == 0 || args[0].StartsWith('-'))
 {
     Console.Error.WriteLine("""
         Content FOLDER [--check]

@@ -21,6 +21,8 @@ public sealed class MenuTests : IDisposable
         Stage.Current.Scenes.Add("MenuScene", templates.Get<SceneTemplate>("MenuScene").Roots, true);
         menu = ScreenManager.Main!;
         menu.AddExternalScreenTemplate(templates.Get<SceneObject>("SettingsScreen"));
+        menu.AddExternalScreenTemplate(EmptyScreen("HomeScreen"));
+        menu.ChangeScreen<ScreenBase>("HomeScreen", null, ScreenOption.None);
         game.Run(1);
     }
 
@@ -83,6 +85,15 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(("Profile", false), (dialog.Name, view.ActiveSelf));
         dialog.CloseScreen();
         Assert.True(view.ActiveSelf);
+    }
+
+    /// <summary>The real one asks the server for what it shows.</summary>
+    private static SceneObject EmptyScreen(string name)
+    {
+        var screen = SceneObject.CreateTemplate(name);
+        screen.Transform.IsRect = true;
+        screen.AddComponent<NoticeScreen>();
+        return screen;
     }
 
     private SceneObject Find(string name) => menu.SceneObject.Find(name)!;
