@@ -16,10 +16,18 @@ internal sealed class Database : IDisposable
     {
         var place = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false };
         connection = new SqliteConnection(place.ToString());
-        connection.Open();
-        Execute("pragma journal_mode = wal");
-        Execute("pragma synchronous = normal");
-        Run(Update);
+        try
+        {
+            connection.Open();
+            Execute("pragma journal_mode = wal");
+            Execute("pragma synchronous = normal");
+            Run(Update);
+        }
+        catch (SqliteException error)
+        {
+            connection.Dispose();
+            throw new IOException($"{file}: {error.Message}", error);
+        }
     }
 
     /// <summary>Does a piece of work; what an exception interrupts is undone. Work within work belongs to the outer one.</summary>

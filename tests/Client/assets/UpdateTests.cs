@@ -75,6 +75,16 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void AnUpdateThatTheDeviceCannotSaveIsTold()
+    {
+        Publish(1, new MadeBundle("new", "one"));
+        var obstacle = Directory.CreateDirectory(PlayerFolder.PathOf("bundle_cache", "source_data", "00001", "master_manifest"));
+        Assert.Equal((UpdateStepStatus.Error, 1), Start() is var broken ? (broken.Status, broken.Dialogs) : default);
+        obstacle.Delete();
+        Assert.Equal((UpdateStepStatus.Finished, 0), Start() is var whole ? (whole.Status, whole.Dialogs) : default);
+    }
+
+    [Fact]
     public void ABundleWhoseNeedsCannotBeMetFailsAndACircleLoads()
     {
         Publish(1, new("lonely", "a", "nowhere"), new("user", "b", "lonely"), new("ring1", "c", "ring2"), new("ring2", "d", "ring3"), new("ring3", "e", "ring1"), new("self", "f", "self"));

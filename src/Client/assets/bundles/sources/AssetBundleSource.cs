@@ -39,13 +39,7 @@ public sealed class AssetBundleSource(AssetBundleSourceParams parameters) : IAss
     public void SetManifest(CustomBundleManifestV2 newManifest) => manifest = newManifest;
 
     /// <summary>Takes a manifest for its own once it has been saved for the next start.</summary>
-    public void SetAndSaveManifest(CustomBundleManifestV2 newManifest, int version)
-    {
-        if (SourceMode == AssetBundleSourceMode.FromBackup)
-            manifest = newManifest;
-        else
-            Background.Run(() => Save(newManifest, version), saved => manifest = saved, error => setError(error.Message));
-    }
+    public void SetAndSaveManifest(CustomBundleManifestV2 newManifest, int version) => SetAndSaveManifest(newManifest, version, setError);
 
     public string GetBundleUrl(string bundleName) => SourceUrl.EnsureEndsWith("/") + bundleName;
 
@@ -133,12 +127,22 @@ public sealed class AssetBundleSource(AssetBundleSourceParams parameters) : IAss
         // Thousands of entries take longer than a frame.
         Background.Run(
             () => CustomBundleManifestV2.Parse(response.UncompressedResponseString()) ?? throw new FormatException("There is no manifest."),
-            downloaded => SetAndSaveManifest(downloaded, version),
-            _ =>
-            {
-                errorHandler.OnErrorCustom((int)HttpRequestResult.HttpError, null);
-                setError("ダウンロードしたマニフェストデータの形式にはエラーがあります");
-            });
+            downloaded => SetAndSaveManifest(downloaded, version, Fail),
+            _ => Fail("ダウンロードしたマニフェストデータの形式にはエラーがあります"));
+
+        void Fail(string message)
+        {
+            errorHandler.OnErrorCustom((int)HttpRequestResult.HttpError, null);
+            setError(message);
+        }
+    }
+
+    private void SetAndSaveManifest(CustomBundleManifestV2 newManifest, int version, Action<string> onFailed)
+    {
+        if (SourceMode == AssetBundleSourceMode.FromBackup)
+            manifest = newManifest;
+        else
+            Background.Run(() => Save(newManifest, version), saved => manifest = saved, error => onFailed(error.Message));
     }
 
     private CustomBundleManifestV2 Save(CustomBundleManifestV2 newManifest, int version)
