@@ -6,5 +6,6 @@
     ("update", UpdateBenchmark.Run),
     ("frame", FrameBenchmark.Run),
     ("list", ListBenchmark.Run),
+    ("minute", MinuteBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());
