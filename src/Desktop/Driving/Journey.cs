@@ -94,8 +94,16 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
     {
         if (game is null)
             Start();
-        game!.StandardInput.WriteLine(step);
-        while (game.StandardOutput.ReadLine() is { } answer)
+        try
+        {
+            game!.StandardInput.WriteLine(step);
+        }
+        catch (IOException)
+        {
+            // The player's own way out leaves nobody to hear the step; below it is told.
+        }
+
+        while (game!.StandardOutput.ReadLine() is { } answer)
         {
             if (answer == "ok")
                 return step == "quit" ? AwaitEnd() : null;
