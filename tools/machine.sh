@@ -31,8 +31,8 @@ if [ "$(uname)" = Linux ]; then
     need fonts-noto-cjk has_japanese_font
     need libgl1 has_library libGL.so.1
     need libegl1 has_library libEGL.so.1
-    need libgl1-mesa-dri test -e /usr/lib/*/dri/swrast_dri.so
     if [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
+        need libgl1-mesa-dri compgen -G '/usr/lib*/**/dri/swrast_dri.so'
         need xvfb command -v Xvfb
         need xauth command -v xauth
     fi
