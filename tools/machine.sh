@@ -9,8 +9,8 @@ need() {
     "$@" >/dev/null 2>&1 || missing+=("$package")
 }
 
-has_library() { ldconfig -p | grep -q "$1"; }
-has_japanese_font() { [ -n "$(fc-list :lang=ja 2>/dev/null | head -n 1)" ]; }
+has_library() { [[ $(ldconfig -p) == *"$1"* ]]; }
+has_japanese_font() { [ -n "$(fc-list :lang=ja)" ]; }
 
 install_missing() {
     [ ${#missing[@]} -eq 0 ] && return
