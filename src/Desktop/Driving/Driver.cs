@@ -15,7 +15,7 @@ internal sealed class Driver : Component
 {
     private const double FindSeconds = 10;
 
-    private const string Steps = "wait NAME [SECONDS], run SECONDS, tap NAME [TIMES], hold NAME [SECONDS], drag NAME X Y [SECONDS], wheel NAME STEPS, type NAME TEXT, "
+    private const string Steps = "wait NAME [SECONDS], run SECONDS, steady SECONDS, tap NAME [TIMES], hold NAME [SECONDS], drag NAME X Y [SECONDS], wheel NAME STEPS, type NAME TEXT, "
         + "paste NAME TEXT, key NAME, expect NAME TEXT, see TEXT, expect-gone NAME, open NAME, tree, picture FILE, server PATH FAULT, requests [PATH | !PATH]..., play OPTIONS, restart, kill, quit";
 
     private readonly ConcurrentQueue<string> steps = new();
@@ -104,6 +104,8 @@ internal sealed class Driver : Component
                 return AwaitObject(words[0], words.Length == 2 ? Number(words[1]) : FindSeconds);
             case ("run", 1):
                 return PassTime(Number(words[0]));
+            case ("steady", 1):
+                return WatchGarbage(Number(words[0]));
             case ("tap", 1):
                 return Press(words[0], 0);
             case ("tap", 2):
@@ -164,6 +166,23 @@ internal sealed class Driver : Component
     private static IEnumerator PassTime(double seconds)
     {
         yield return Wait.Seconds(seconds);
+    }
+
+    /// <summary>Passes time in which hardly any frame may leave garbage: nothing happens but what always does.</summary>
+    private IEnumerator WatchGarbage(double seconds)
+    {
+        var end = Stage.Current.Clock.Time + seconds;
+        var frames = new List<long>((int)(seconds * 100) + 100);
+        yield return null;
+        for (var before = GC.GetAllocatedBytesForCurrentThread(); Stage.Current.Clock.Time < end; before = GC.GetAllocatedBytesForCurrentThread())
+        {
+            yield return null;
+            frames.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        var dirty = frames.Where(bytes => bytes > 0).ToList();
+        if (dirty.Count * 20 > frames.Count)
+            problem = $"{dirty.Count} of {frames.Count} frames leave garbage, {dirty.Average():0} bytes each";
     }
 
     private IEnumerator AwaitObject(string name, double seconds)

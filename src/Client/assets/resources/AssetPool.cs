@@ -122,8 +122,12 @@ public sealed class AssetPool : Component
 
     protected override void OnUpdated()
     {
-        if (assets.Count <= GcPoolSize)
-            return;
+        if (assets.Count > GcPoolSize)
+            Forget();
+    }
+
+    private void Forget()
+    {
         var left = assets.Count - GcCleanupSize;
         assets.RemoveAll(data => data.PoolLevel <= PoolLevel.MyDeck && left-- >= 0);
     }
