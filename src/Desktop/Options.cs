@@ -11,6 +11,7 @@ internal sealed record Options
           --server URL      play on another server than the one that comes with the game
           --port N          the port of the game's own server; any free one by default
           --link URL        open a launch link
+          --developer       show the developers' tools
           --gallery         show every control, look and effect of the engine
           --preview NAME    show one template alone, with its sample data
           --language CODE   with --preview or --gallery: ja or en
@@ -29,6 +30,8 @@ internal sealed record Options
     public int Port { get; private set; }
 
     public string? Link { get; private set; }
+
+    public bool Developer { get; private set; }
 
     public bool Gallery { get; private set; }
 
@@ -81,6 +84,7 @@ internal sealed record Options
     {
         switch (name)
         {
+            case "--developer": return Developer = true;
             case "--gallery": return Gallery = true;
             case "--headless": return Headless = true;
             case "--driven": return Driven = true;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Brannock.Network;
 using Brannock.Network.Http;
 using Brannock.ScreenManagement;
@@ -95,16 +94,23 @@ public sealed partial class HomeScreen : ScreenBase
     protected override void OnStarted()
     {
         BindButtons();
+        if (LanguageManager.Instance is { } languages)
+            languages.OnLanguageChanged += AskInNewLanguage;
         if (GameUtility.HasSafeAreaInsets())
             setSafeAreaLayout();
     }
 
     protected override void OnDestroyed()
     {
+        if (LanguageManager.Instance is { } languages)
+            languages.OnLanguageChanged -= AskInNewLanguage;
         MenuManager.Instance?.ToggleBackgroundObject(false);
         bannerRequest?.Dispose();
         bannerRequest = null;
     }
+
+    /// <summary>The server's texts come in the player's language.</summary>
+    private void AskInNewLanguage(string oldLanguageCode, string newLanguageCode) => homeAPIRequest(false);
 
     private void nextCommand()
     {

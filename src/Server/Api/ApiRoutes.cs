@@ -72,7 +72,11 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
     {
         if (context.Request.Cookies["SESSIONID"] is not { Length: > 0 } session)
             throw new Refusal(ResultCode.NoSession);
-        return world.Players.FindBySession(session) ?? throw new Refusal(ResultCode.InvalidSession);
+        var player = world.Players.FindBySession(session) ?? throw new Refusal(ResultCode.InvalidSession);
+        // He may have changed his language since he has registered.
+        if (context.Request.Headers.AcceptLanguage.ToString() is ("ja" or "en") and var language)
+            player.Language = language;
+        return player;
     }
 
     /// <summary>Before the session a game is still finding out which data there is; 0 says that it knows of none.</summary>

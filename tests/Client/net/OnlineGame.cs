@@ -79,6 +79,12 @@ internal sealed class OnlineGame : IDisposable
 
     public void MakeUI() => screen.Make("UIManager");
 
+    /// <inheritdoc cref="GameScreen.Make"/>
+    public SceneObject Make(string template) => screen.Make(template);
+
+    /// <inheritdoc cref="GameScreen.Run"/>
+    public void Run(double seconds = 0) => screen.Run(seconds);
+
     /// <summary>Makes a call and waits until its answer was taken.</summary>
     public void Call(string path)
     {

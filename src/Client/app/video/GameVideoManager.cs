@@ -52,7 +52,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
     private bool isRestartBgm = true;
     private bool isPaused;
     private bool isSkip;
-    private bool isSkipEnabled = true;
+    private bool isSkipEnabled;
     private Action? onPlayVideoCompleted;
     private Action? onPlayVideoFailed;
 
@@ -154,7 +154,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
             skipButtonFading.FadeOut();
         else
             skipButtonFading.FadeInFromNow();
-        isSkipEnabled = !isSkipEnabled;
+        EnableSkip(!isSkipEnabled);
     }
 
     public void OnClickSkipButton()
@@ -311,6 +311,13 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
     {
         skipButton.SceneObject.SetActive(isActive);
         skipButtonFading.Hide();
-        isSkipEnabled = false;
+        EnableSkip(false);
+    }
+
+    /// <summary>A hidden button lets touches through to the picture.</summary>
+    private void EnableSkip(bool value)
+    {
+        isSkipEnabled = value;
+        skipButton.GetComponent<OpacityGroup>()!.TakesTouches = value;
     }
 }

@@ -201,6 +201,7 @@ public sealed class HttpServer : IHttpServer
     {
         if (settings.ContentType.Length > 0)
             transfer.SetHeader("Content-Type", settings.ContentType);
+        transfer.SetHeader("Accept-Language", Localization.CurrentLanguageCode);
         var request = new HttpRequest(transfer, settings.DataType, settings.LogResponse ? serverLog : null, errorHandler);
         if (!settings.UseSession || !IsOwnHost(transfer.Url))
             request.Send();

@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Tests;
+using SkiaSharp;
+using Xunit;
+
+namespace Client.Tests;
+
+/// <summary>A video over the game, from the first fade to the one who waits for its end.</summary>
+public sealed class VideoTests : IDisposable
+{
+    private readonly GameScreen game = new();
+    private readonly SceneObject player;
+    private readonly List<string> heard = [];
+
+    public VideoTests()
+    {
+        new SceneObject("Camera").AddComponent<Camera>().Transform.Position = new(0, 0, -10);
+        player = game.Make("FilmCanvas").Find("VideoPlayer")!;
+        GameVideoManager.Delegate_OnCompleteStart += Started;
+        GameVideoManager.Delegate_OnPlayFinished += Finished;
+        game.Run();
+    }
+
+    private GameVideoManager Video => player.GetComponent<GameVideoManager>()!;
+
+    private SceneObject Skip => player.Find("skipButton")!;
+
+    public void Dispose()
+    {
+        GameVideoManager.Delegate_OnCompleteStart -= Started;
+        GameVideoManager.Delegate_OnPlayFinished -= Finished;
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false, 2.9)]
+    [InlineData(true, 0)]
+    public void ItEndsByItselfOrByTheSkipButton(bool skips, double length)
+    {
+        Video.PlayVideo(Film());
+        game.Run(1);
+        Assert.Equal(["started"], heard);
+        Assert.True(player.GetComponentBelow<VideoPlayer>()!.IsPlaying);
+        if (skips)
+        {
+            // The first touch only shows it.
+            game.Click(Skip);
+            game.Run(0.4);
+            Assert.True(Skip.GetComponent<OpacityGroup>()!.Opacity > 0.9f);
+            game.Click(Skip);
+        }
+
+        game.Run(length);
+        Assert.Equal(["started"], heard);
+        game.Run(1.2);
+        Assert.Equal(["started", "finished"], heard);
+        Assert.False(player.Exists());
+    }
+
+    [Fact]
+    public void WhoWaitsForAVideoThatIsNotThereGoesOn()
+    {
+        Video.PlayVideoFromStreamingAssets("none.webp");
+        game.Run(0.2);
+        Assert.Equal(["finished"], heard);
+        Assert.False(player.Exists());
+    }
+
+    private static VideoClip Film()
+    {
+        var frames = new[] { SKColors.Red, SKColors.Lime, SKColors.Blue }.Select(color =>
+        {
+            var picture = new SKBitmap(9, 16);
+            picture.Erase(color);
+            return new SKWebpEncoderFrame(picture, TimeSpan.FromSeconds(1));
+        });
+        return VideoClip.Read("film", [.. SKWebpEncoder.EncodeAnimated([.. frames], new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 0))!.ToArray(), .. Tone.File(3)]);
+    }
+
+    private void Started() => heard.Add("started");
+
+    private void Finished() => heard.Add("finished");
+}
