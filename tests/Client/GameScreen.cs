@@ -62,6 +62,15 @@ internal sealed class GameScreen : IDisposable
         Run();
     }
 
+    /// <summary>Whether a touch on the middle of an object would meet it.</summary>
+    public bool IsInReach(SceneObject target)
+    {
+        var hit = Stage.Current.Service<PointerSystem>().HitAll(PixelOf(target)).FirstOrDefault().Object;
+        while (hit is not null && hit != target)
+            hit = hit.Parent;
+        return hit == target;
+    }
+
     public void Press(Key key)
     {
         Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.KeyDown, Key: key));

@@ -12,6 +12,12 @@ internal sealed class GameTemplates : IAssetSource
 
     public static IEnumerable<string> Errors => compiled.Errors.Select(error => error.ToString());
 
+    /// <summary>The names of all templates, scenes left out.</summary>
+    public static IEnumerable<string> Names => compiled.Templates.Where(template => template.Kind != TemplateKind.Scene).Select(template => template.Name);
+
+    /// <summary>All that templates refer to besides each other; pictures mostly.</summary>
+    public static IEnumerable<string> Assets => compiled.Templates.SelectMany(template => template.References).Except(compiled.Templates.Select(template => template.Name));
+
     /// <summary>A bundle file with some of the templates.</summary>
     public static byte[] ToBundle(params string[] names) => ToBundle(names, null);
 

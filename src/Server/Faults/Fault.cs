@@ -59,6 +59,8 @@ public sealed record Fault(FaultKind Kind, int Value = 0)
             ("cut", 1) => fault with { Kind = FaultKind.Cut },
             ("damaged", 1) => fault with { Kind = FaultKind.Damaged },
             ("short", 1) => fault with { Kind = FaultKind.Short },
+            ("unknownkeys", 1) => fault with { Kind = FaultKind.UnknownKeys },
+            ("wrongtypes", 1) => fault with { Kind = FaultKind.WrongTypes },
             ("slow", 2) => fault with { Kind = FaultKind.Slow, Value = value },
             ("refuse", 1) => fault with { Kind = FaultKind.Refuse },
             _ => null,

@@ -72,6 +72,8 @@ internal sealed class FaultGate(FaultSwitches faults, RequestLog log, TimeProvid
         var answer = await RecordAsync(context, next);
         if (fault.Kind == FaultKind.Damaged && answer.Length > 0)
             answer[answer.Length / 2] ^= 0xFF;
+        else if (fault.Kind is FaultKind.UnknownKeys or FaultKind.WrongTypes)
+            answer = StrangeJson.Of(answer, fault.Kind);
         var length = fault.Kind is FaultKind.Cut or FaultKind.Short ? answer.Length / 2 : answer.Length;
         context.Response.ContentLength = fault.Kind == FaultKind.Short ? length : answer.Length;
         if (fault.Kind == FaultKind.Slow)

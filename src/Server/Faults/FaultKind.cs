@@ -27,6 +27,12 @@ public enum FaultKind
     /// <summary>Only the first half, as if it were all.</summary>
     Short,
 
+    /// <summary>A newer server's answer: keys that nobody knows stand between the others.</summary>
+    UnknownKeys,
+
+    /// <summary>Every value is of another type than it should be.</summary>
+    WrongTypes,
+
     /// <summary>The answer comes bit by bit over <see cref="Fault.Value"/> milliseconds.</summary>
     Slow,
 

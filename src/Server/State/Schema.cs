@@ -15,7 +15,7 @@ internal static class Schema
             name text not null,
             language text not null,
             registered_at text not null,
-            plate_id integer not null default 1,
+            plate_id integer not null default 10000101,
             level integer not null default 1,
             exp integer not null default 0,
             free_crystal integer not null default 0,

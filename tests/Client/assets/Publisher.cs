@@ -10,16 +10,18 @@ internal static class Publisher
     private static readonly string[] Sources = ["", "master", "local_scenra"];
 
     /// <summary>A picture of one pixel.</summary>
-    private static readonly byte[] Dot = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
+    public static readonly byte[] Dot = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
 
     /// <returns>The length of each bundle's file.</returns>
     public static Dictionary<string, long> Publish(string contentFolder, int version, params IReadOnlyList<MadeBundle> bundles) =>
         Write(Path.Combine(contentFolder, "bundles", version.ToString(), "Android"), bundles);
 
     /// <summary>Lays out what comes with the program: the settings of the bundles and a copy of some.</summary>
-    public static void Ship(string folder, params IEnumerable<string> bundleNames)
+    public static void Ship(string folder, params IEnumerable<string> bundleNames) => Ship(folder, [.. bundleNames.Select(name => new MadeBundle(name, "shipped"))]);
+
+    public static void Ship(string folder, IReadOnlyList<MadeBundle> bundles)
     {
-        Write(Path.Combine(folder, "Android"), [.. bundleNames.Select(name => new MadeBundle(name, "shipped"))]);
+        Write(Path.Combine(folder, "Android"), bundles);
         File.WriteAllBytes(Path.Combine(folder, "boot"), GameTemplates.ToBundle("Assets", AssetBundleSettings.DEFAULT_SETTINGS_NAME));
     }
 

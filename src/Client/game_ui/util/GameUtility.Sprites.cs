@@ -20,7 +20,7 @@ public static partial class GameUtility
     public static void LoadItemSprite(int itemType, Action<Sprite?> callback) => LoadSpriteOrStandIn(AssetBundleConst.Item.BundleName, NameOf(itemType, 3), "001", callback);
 
     public static void LoadPlateSprite(int id, Action<Sprite?> callback) =>
-        LoadSpriteOrStandIn(GetBundleNameForId(AssetBundleConst.Plate.BundleName, id) ?? "", NameOf(id), AssetBundleConst.Plate.FallbackName, callback);
+        LoadSpriteOrStandIn(GetBundleNameForId(AssetBundleConst.Plate.BundleName, id) ?? AssetBundleConst.Plate.BundleName, NameOf(id), AssetBundleConst.Plate.FallbackName, callback);
 
     /// <param name="id">The player's plate.</param>
     /// <param name="callback">Takes the picture.</param>
