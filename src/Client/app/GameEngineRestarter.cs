@@ -10,7 +10,7 @@ public sealed class GameEngineRestarter : Component
     private const double BlackSeconds = 1;
 
     /// <summary>Why the game was last started anew; the next start chooses its way by it.</summary>
-    public static EngineRestartType CurrentRestartType { get; private set; }
+    public static EngineRestartType CurrentRestartType { get; internal set; }
 
     /// <summary>What the last restart has handed over.</summary>
     public static RestartSharedData SheadData { get; private set; } = new();

@@ -18,14 +18,11 @@ public sealed class InstructionManager : SingletonComponent<InstructionManager>
 
     /// <summary>Begins lessons, and calls back once the server has said which steps they have.</summary>
     public static void StartRequest(int tutorialId, Action? callback, bool isInitialTutorial) =>
-        NetworkManager.HttpPostJson(GameUrlBuilder.Tutorial.Start(tutorialId), new JObject(), response =>
-        {
-            if (ApiCommonErrorHandler.DefaultHandling<EmptyPayload>(response, out _, () => StartRequest(tutorialId, callback, isInitialTutorial)))
-                return;
-            if (Instance is { } manager)
-                manager.IsInitialTutorial = isInitialTutorial;
-            callback?.Invoke();
-        });
+        Request(GameUrlBuilder.Tutorial.Start(tutorialId), callback, isInitialTutorial);
+
+    /// <summary>Goes on with lessons that the player has left; see <see cref="StartRequest"/>.</summary>
+    public static void ResumeRequest(int tutorialId, Action? callback, bool isInitialTutorial) =>
+        Request(GameUrlBuilder.Tutorial.Resume(tutorialId), callback, isInitialTutorial);
 
     /// <summary>Tells the lessons that run what has happened.</summary>
     public static void DispatchEvent(InstructionEvent instructionEvent)
@@ -40,4 +37,13 @@ public sealed class InstructionManager : SingletonComponent<InstructionManager>
         GameDatabase.Save();
         GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.MENU_STATE));
     }
+
+    private static void Request(string url, Action? callback, bool isInitialTutorial) => NetworkManager.HttpPostJson(url, new JObject(), response =>
+    {
+        if (!ApiCommonErrorHandler.TryReceive<EmptyPayload>(response, out _, () => Request(url, callback, isInitialTutorial)))
+            return;
+        if (Instance is { } manager)
+            manager.IsInitialTutorial = isInitialTutorial;
+        callback?.Invoke();
+    });
 }

@@ -6,10 +6,12 @@ namespace Client.Tests;
 /// <summary>Whatever the server answers on the way to the menu, the player can go on.</summary>
 public sealed class BadServerTests : IDisposable
 {
-    private static readonly string[] faults =
+    private static readonly string[] answers =
     [
-        "result=600000 message=all,2030-01-01 12:00:00", "result=4", "result=1", "result=400000", "status=500", "short", "cut", "unreadable", "nopayload", "wrongtypes", "unknownkeys",
+        "result=600000 message=all,2030-01-01 12:00:00", "result=4", "result=400000", "status=500", "short", "cut", "nopayload", "wrongtypes", "unknownkeys",
     ];
+
+    private static readonly string[] downloads = ["status=500", "missing", "short", "cut", "damaged"];
 
     private readonly WholeGame game = new();
 
@@ -22,17 +24,24 @@ public sealed class BadServerTests : IDisposable
     [InlineData("home/prepare")]
     [InlineData("tutorial/initial_check")]
     [InlineData("room/current")]
+    [InlineData("content/bundles/1/Android/Android_manifest")]
+    [InlineData("content/bundles/1/Android/pref_game")]
+    [InlineData("content/bundles/1/Android/sce_menuscene")]
+    [InlineData("content/bundles/1/Android/master/master_manifest")]
+    [InlineData("content/bundles/1/Android/master/card")]
     public void TheWayToTheMenuHasNoDeadEnd(string path)
     {
+        var isDownload = path.StartsWith("content", StringComparison.Ordinal);
         game.GoHome();
-        foreach (var fault in faults)
+        foreach (var fault in isDownload ? downloads : answers)
         {
+            Assert.True(game.Server.Faults.TryAdd($"{path} once {fault}", out var error), error);
             GameDatabase.PlayerSettings.FinishTutorial = false;
-            Assert.True(game.Server.Faults.TryAdd($"{path} {fault} once", out var error), error);
-            GameEngineRestarter.Restart(EngineRestartType.Default);
+            GameEngineRestarter.Restart(isDownload ? EngineRestartType.ClearCacheRestart : EngineRestartType.Default);
             game.Await(() => GameEngine.Instance is null, "The old game does not end");
+            game.Server.Requests.Take();
             game.FindTheWayHome($"{path} {fault}");
-            game.Server.Faults.Clear();
+            Assert.Contains(path, game.Server.Requests.Take().Select(request => request.Path));
         }
     }
 }

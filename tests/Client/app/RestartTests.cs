@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Brannock.Network;
 using Engine;
 using Xunit;
 
@@ -15,18 +16,32 @@ public sealed class RestartTests : IDisposable
     public void TenRestartsInARowLeaveOneGame()
     {
         game.GoHome();
-        var first = HoldLoosely();
-        var (objects, requests) = Restart(EngineRestartType.Default);
+        var old = HoldLoosely();
+        var objects = Restart(EngineRestartType.Default);
         foreach (var type in Enumerable.Repeat(Enum.GetValues<EngineRestartType>(), 3).SelectMany(types => types).Take(9))
         {
-            var (nowObjects, nowRequests) = Restart(type);
-            Assert.Equal((type, objects), (type, nowObjects));
-            if (type == EngineRestartType.Default)
-                Assert.Equal(requests, nowRequests);
+            Assert.Equal((type, objects), (type, Restart(type)));
+            old.AddRange(HoldLoosely());
         }
 
+        Restart(EngineRestartType.Default);
         GC.Collect();
-        Assert.All(first, thing => Assert.False(thing.IsAlive, $"Something still holds the old {thing.Target}"));
+        Assert.All(old, part => Assert.False(part.IsAlive, $"Something still holds the old {part.Target}"));
+    }
+
+    [Fact]
+    public void ARestartDuringADownloadLeavesNothingHalfDone()
+    {
+        game.GoHome();
+        GameEngineRestarter.Restart(EngineRestartType.ClearCacheRestart);
+        game.Await(() => GameEngine.Instance is null, "The old game does not end");
+        game.Server.Requests.Take();
+        game.Server.Faults.TryAdd("content/bundles/1/Android/master/card silent once", out _);
+        game.FindTheWay(() => game.Server.Faults.Held > 0, "the download");
+        GameEngineRestarter.Restart(EngineRestartType.Default);
+        game.Await(() => GameEngine.Instance is null, "The download keeps the game from ending");
+        game.GoHome();
+        Assert.Equal(0, game.Server.Faults.Held);
     }
 
     /// <summary>The parts of the running game, without keeping them alive.</summary>
@@ -35,23 +50,31 @@ public sealed class RestartTests : IDisposable
         [.. new Component?[] { GameEngine.Instance, UIManager.Instance, GameEngine.Instance!.StateManager, GameEngine.Instance.NetworkManager, Game.Game.Instance }
             .Select(part => new WeakReference(part))];
 
-    /// <summary>Starts anew and goes home. Answers how many objects there are then, and what the server was asked on the way.</summary>
-    private (int Objects, string Requests) Restart(EngineRestartType type)
+    /// <summary>Starts anew, with an open socket, and goes home. Answers how many objects there were at the title.</summary>
+    private int Restart(EngineRestartType type)
     {
-        game.Server.Requests.Take();
+        var socket = NetworkManager.WebSocketServer!;
+        socket.Connect(game.Server.IssueGuestToken(), game.SocketAddress);
+        game.Await(() => socket.IsConnected, "There is no connection");
         GameEngineRestarter.Restart(type);
         GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
         game.Await(() => GameEngine.Instance is null, "The old game does not end");
-        if (type == EngineRestartType.UpdateRestart)
-            game.Await("HomeScreen");
-        else if (type == EngineRestartType.ErrorRestart)
-            game.EnterFromTitle();
-        else
-            game.GoHome();
-        game.Run(1);
         Assert.Equal(type, GameEngineRestarter.CurrentRestartType);
-        var requests = string.Join(' ', game.Server.Requests.Take().Select(request => request.Path));
-        return (Stage.Current.Scenes.Open.Append(Stage.Current.Scenes.Kept).SelectMany(scene => scene.Roots).Sum(Count), requests);
+        if (type == EngineRestartType.UpdateRestart)
+        {
+            game.Await(() => WholeGame.IsOpen("HomeScreen"), "The new content leads nowhere");
+            return Restart(EngineRestartType.Default);
+        }
+
+        game.GoToTitle();
+        game.Run(1);
+        Assert.False(socket.IsConnected);
+        var objects = Stage.Current.Scenes.Open.Append(Stage.Current.Scenes.Kept).SelectMany(scene => scene.Roots).Sum(Count);
+        game.Server.Requests.Take();
+        game.GoHome();
+        string[] once = ["home/prepare", "room/current", "home/index"];
+        Assert.Equal(once, game.Server.Requests.Take().Select(request => request.Path).Where(once.Contains));
+        return objects;
     }
 
     private static int Count(SceneObject at) => 1 + at.Children.Sum(Count);

@@ -1,6 +1,8 @@
 using Brannock.AssetBundles;
+using Brannock.Resource;
 using Brannock.ScreenManagement;
 using Engine;
+using Game.Instruction;
 using Server;
 using Xunit;
 
@@ -12,12 +14,22 @@ internal sealed class WholeGame : IDisposable
     private static readonly string[] scenes = ["StartScene", "TitleScene", "MenuScene"];
     private static readonly string[] builtIn = ["BootScene", "GameEngineBooter", "GameEngineCreator", "StartFailure", AssetBundleSettings.DEFAULT_SETTINGS_NAME];
 
+    private static readonly string[] content = [.. GameTemplates.Names.Except(builtIn).Except(["Game", nameof(ResourceDatabase)])];
+
     private static readonly Lazy<MadeBundle[]> program = new(() =>
     [
         .. scenes.Select(scene => new MadeBundle($"sce_{scene.ToLowerInvariant()}", "") { File = GameTemplates.ToBundle(scene) }),
-        new MadeBundle("pref_app", "") { File = GameTemplates.ToBundle([.. GameTemplates.Names.Except(builtIn).Where(name => name != "Game")], AddPictures) },
+        new MadeBundle("pref_app", "") { File = GameTemplates.ToBundle([.. content], AddPictures) },
+        new MadeBundle("res_resourcedatabase", "") { File = MakeDatabase() },
         GameTexts.Bundle,
     ]);
+
+    private static readonly MadeBundle[] tables =
+    [
+        StartedGame.Table("card", """{"card_id":1,"base_id":1,"is_beginner":true}"""),
+        StartedGame.Table("shield", """{"shield_id":1,"base_id":1,"life":1}"""),
+        StartedGame.Table("skill", """{"skill_id":1}"""),
+    ];
 
     private readonly LogLines log = new();
     private readonly NewDevice device = new();
@@ -25,18 +37,13 @@ internal sealed class WholeGame : IDisposable
 
     public WholeGame()
     {
+        GameEngineRestarter.CurrentRestartType = EngineRestartType.Default;
         GameTexts.Ship();
         Publisher.Ship(Files.Shipped, program.Value);
-        MadeBundle[] tables =
-        [
-            StartedGame.Table("card", """{"card_id":1,"base_id":1,"is_beginner":true}"""),
-            StartedGame.Table("shield", """{"shield_id":1,"base_id":1,"life":1}"""),
-            StartedGame.Table("skill", """{"skill_id":1}"""),
-        ];
         var server = screen.StartServer();
         foreach (var table in tables)
             Files.Write(Path.Combine(server.ContentFolder, "tables", table.Name + ".json"), table.Text);
-        Publisher.Publish(server.ContentFolder, 1, [.. program.Value, new MadeBundle("pref_game", "") { File = GameTemplates.ToBundle("Game") }, .. tables]);
+        Publish(1, program.Value);
 
         UrlConst.ApiUrl = server.Game.ApiAddress.AbsoluteUri;
         Bundle.FromMemory("start", GameTemplates.ToBundle(builtIn));
@@ -45,9 +52,23 @@ internal sealed class WholeGame : IDisposable
 
     public GameServer Server => screen.Server!.Game;
 
+    public string SocketAddress => screen.Server!.SocketAddress;
+
     /// <summary>The names of the screen and of the dialogs over it, from back to front.</summary>
     public string Shown => string.Join(' ', new[] { ScreenManager.Main, ScreenManager.Main?.DialogScreenManager, UIManager.Instance?.FrontDialogManager }
         .Select(manager => manager?.ActiveScreen).Where(screen => screen is { IsUsable: true }).Select(screen => screen!.Name));
+
+    /// <summary>Has the server offer newer content, in which the bundle of the engine object is another one.</summary>
+    public void PublishUpdate()
+    {
+        var changed = GameTemplates.ToBundle([.. content], bundle =>
+        {
+            AddPictures(bundle);
+            bundle.AddText("news", "news");
+        });
+        Publish(2, [.. program.Value.Where(bundle => bundle.Name != "pref_app"), new MadeBundle("pref_app", "") { File = changed }]);
+        Server.DataVersion = 2;
+    }
 
     /// <summary>Everything that was written to the log since the last call.</summary>
     public string TakeLog() => log.Take();
@@ -67,67 +88,58 @@ internal sealed class WholeGame : IDisposable
         throw new TimeoutException($"{what}; there is: {Shown}\n{Last(TakeLog())}\n{string.Join('\n', screen.Server!.Log)}\n{string.Join('\n', Server.Requests.Take())}");
     }
 
-    public void Await(string shown) => Await(() => Shown == shown, $"{shown} has not come");
+    /// <summary>Whether a screen is there, whatever lies over it.</summary>
+    public static bool IsOpen(string name) => ScreenManager.Main?.ActiveScreen is { IsUsable: true } screen && screen.Name == name;
 
-    /// <summary>Touches a control as soon as nothing lies over it any more.</summary>
-    public void Tap(string name)
+    /// <summary>From the first picture to the title, where a new player gets an account and needs no lessons.</summary>
+    public void GoToTitle()
     {
-        SceneObject? target = null;
-        Await(() => (target = Find(name)) is not null && screen.IsInReach(target) && Stage.Current.Service<PointerSystem>().IsEnabled, $"{name} cannot be touched");
-        screen.Click(target!);
+        Await(() => IsOpen("StartScreenTop"), "There is no title");
+        if (ClientIdHelper.HasClientId)
+            return;
+        GameEngine.Instance!.UserDataManager!.RegisterUser("Mika", "ja", null);
+        Await(() => ClientIdHelper.HasClientId, "There is no account");
+        var isReady = false;
+        InstructionManager.StartRequest(1, () => isReady = true, false);
+        Await(() => isReady, "There are no lessons");
+        GameDatabase.PlayerSettings.FinishTutorial = true;
     }
 
-    /// <summary>From the first picture to the home screen.</summary>
     public void GoHome()
     {
-        Await("StartScreenCaution");
-        Tap("ScreenButton");
-        EnterFromTitle();
-    }
-
-    public void EnterFromTitle()
-    {
-        Await("StartScreenTop");
-        Tap("ScreenButton");
-        Await(() => Shown is "YesNoDialog" or "HomeScreen", "The title leads nowhere");
-        if (Shown != "HomeScreen")
-            Tap("YesButton");
-        Await("HomeScreen");
-    }
-
-    /// <summary>A control of what lies on top.</summary>
-    private static SceneObject? Find(string name) =>
-        (UIManager.Instance?.FrontDialogManager?.ActiveScreen ?? ScreenManager.Main?.DialogScreenManager?.ActiveScreen ?? ScreenManager.Main?.ActiveScreen)?.SceneObject.Find(name);
-
-    private static string Last(string lines) => lines[Math.Max(0, lines.Length - 4000)..];
-
-    private static void AddPictures(BundleWriter bundle)
-    {
-        foreach (var name in GameTemplates.Assets)
-            bundle.AddPicture(name, Publisher.Dot);
+        GoToTitle();
+        FindTheWayHome("a good server");
     }
 
     /// <summary>Does what a player would: presses whatever leads on, until the home screen is there. Never may there be two dialogs at once.</summary>
-    public void FindTheWayHome(string trouble)
+    public void FindTheWayHome(string trouble) => FindTheWay(() => IsOpen("HomeScreen"), trouble);
+
+    /// <param name="isThere">Whether it was the way.</param>
+    /// <param name="trouble">What makes it hard.</param>
+    /// <param name="ways">The controls that lead on, the best first.</param>
+    public void FindTheWay(Func<bool> isThere, string trouble, params string[] ways)
     {
-        for (var touches = 0; touches < 30; touches++)
+        string[] all = [.. ways, "YesButton", "OkButton", "ScreenButton"];
+        var touched = new List<string>();
+        while (touched.Count < 20)
         {
             SceneObject? way = null;
             Await(
                 () =>
                 {
                     Assert.True(UIManager.Instance?.FrontDialogManager?.SceneObject.Children.Count is null or < 2, $"{trouble}: two dialogs");
-                    way = Array.Find(["YesButton", "OkButton", "ScreenButton"], name => Find(name) is { IsActive: true } button && screen.IsInReach(button)) is { } found ? Find(found) : null;
-                    return Shown == "HomeScreen" || (way is not null && Stage.Current.Service<PointerSystem>().IsEnabled);
+                    way = Array.Find(all, name => Find(name) is { IsActive: true } button && screen.IsInReach(button)) is { } found ? Find(found) : null;
+                    return isThere() || (way is not null && Stage.Current.Service<PointerSystem>().IsEnabled);
                 },
                 $"{trouble}: there is no way on");
-            if (Shown == "HomeScreen")
+            if (isThere())
                 return;
-            screen.Click(way!);
+            touched.Add($"{Shown}.{way!.Name}");
+            screen.Click(way);
             Run(0.5);
         }
 
-        Assert.Fail($"{trouble}: the player goes in circles; there is {Shown}");
+        Assert.Fail($"{trouble}: the player goes in circles: {string.Join(", ", touched)}\n{Last(TakeLog())}");
     }
 
     public void Dispose()
@@ -135,5 +147,34 @@ internal sealed class WholeGame : IDisposable
         screen.Dispose();
         device.Dispose();
         log.Dispose();
+    }
+
+    private void Publish(int version, MadeBundle[] bundles) =>
+        Publisher.Publish(screen.Server!.ContentFolder, version, [.. bundles, new MadeBundle("pref_game", "") { File = GameTemplates.ToBundle("Game") }, .. tables]);
+
+    /// <summary>A control of what lies on top.</summary>
+    private static SceneObject? Find(string name) =>
+        (UIManager.Instance?.FrontDialogManager?.ActiveScreen ?? ScreenManager.Main?.DialogScreenManager?.ActiveScreen ?? ScreenManager.Main?.ActiveScreen)?.SceneObject.Find(name);
+
+    private static string Last(string lines) => lines[Math.Max(0, lines.Length - 4000)..];
+
+    /// <summary>Says that every template is in the one bundle.</summary>
+    private static byte[] MakeDatabase()
+    {
+        var folder = Directory.CreateTempSubdirectory("database");
+        var assets = content.Select(name => $"""<item in="Assets" assetName="{name}" assetBundleId="1" hash="{ResourceRef.HashOf(name)}"/>""");
+        File.WriteAllText(Path.Combine(folder.FullName, "ResourceDatabase.xml"), $"""
+            <data name="ResourceDatabase" type="ResourceDatabase"><item in="AssetBundles" assetBundleName="pref_app" id="1"/>{string.Concat(assets)}</data>
+            """);
+        var bundle = new BundleWriter();
+        bundle.Add(new TemplateCompiler([typeof(ResourceDatabase).Assembly]).CompileFolder(folder.FullName).Templates.Single());
+        folder.Delete(true);
+        return bundle.ToArray();
+    }
+
+    private static void AddPictures(BundleWriter bundle)
+    {
+        foreach (var name in GameTemplates.Assets)
+            bundle.AddPicture(name, Publisher.Dot);
     }
 }

@@ -87,7 +87,12 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
     {
         SetupBundleService();
         if (restartType == EngineRestartType.ClearCacheRestart)
+        {
+            // A service without sources does not count as ready yet and would be left out. Afterwards it has no caches.
+            AssetBundles.ClearCache();
             GameUtility.ClearCache();
+            SetupBundleService();
+        }
 
         DebugLog("初期化： NetworkManager");
         yield return networkManager.Initialize(clientId, new GameNetworkConfigFactory());

@@ -1,3 +1,4 @@
+using Brannock.Network;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Brannock.UI;
@@ -38,7 +39,7 @@ public sealed class StartScreenTop : ScreenBase
 
     private void onScreenClicked()
     {
-        if (GameEngine.Instance is not { IsBootError: false } engine)
+        if (GameEngine.Instance is not { IsBootError: false } engine || NetworkManager.InitializeStatus == ServerInitializeStatus.Error)
             GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
         else if (ClientIdHelper.HasClientId)
             engine.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, null, true));

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using Brannock.Network;
 using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.Transitions;
@@ -24,6 +25,10 @@ public sealed class ApiCommonErrorHandler : Component
     private ErrorDialog? delayedErrorDialog;
 
     private static ScreenManager? FrontDialogManager => UIManager.Instance?.FrontDialogManager is { IsDestroyed: false } manager ? manager : null;
+
+    /// <summary>A game that has not found its servers, or has no session, can only start anew.</summary>
+    private static bool CanRetry =>
+        NetworkManager.InitializeStatus != ServerInitializeStatus.Error && (!ClientIdHelper.HasClientId || NetworkManager.HttpServer is { IsSessionValid: true });
 
     private static ApiCommonErrorHandler Instance => instance.Exists() ? instance : throw new InvalidOperationException("There is no ApiCommonErrorHandler yet.");
 
@@ -63,6 +68,19 @@ public sealed class ApiCommonErrorHandler : Component
             return false;
         Log.Error("[ApiCommonErrorHandler]: Payload is null!");
         return true;
+    }
+
+    /// <summary>Takes the record out of an answer without which the game cannot go on. Whatever is wrong, the player is asked whether to try again.</summary>
+    public static bool TryReceive<T>(HttpResponseBase response, [NotNullWhen(true)] out T? payload, Action retryCallback)
+        where T : class
+    {
+        payload = DefaultHandling<T>(response, out var answer, retryCallback) ? null : answer.Payload;
+        if (payload is not null)
+            return true;
+
+        // An answer that breaks off or says nothing has not been told yet; anything else has, and is not told twice.
+        Call(HttpRequestResult.HttpError, retryCallback, null, null);
+        return false;
     }
 
     /// <summary>Replaces the way home that most dialogs lead to, until <see cref="ResetDefaultAction"/>.</summary>
@@ -167,9 +185,9 @@ public sealed class ApiCommonErrorHandler : Component
         var texts = Texts(Localization.Get("Error/http_title"), Localization.Get("Error/http_main"), code);
         Show(new ErrorDialog("YesNoDialog", texts, answer =>
         {
-            if (answer == "Yes")
+            if (answer == "Yes" && CanRetry)
                 retry();
-            else if (answer == "No")
+            else if (answer is "Yes" or "No")
                 ExecuteDefaultAction();
         })
         {

@@ -73,11 +73,9 @@ public sealed class OpeningState : GameStateBase
 
     private void OnTutorialChecked(HttpResponseBase response)
     {
-        if (ApiCommonErrorHandler.Call(response.StatusCode, CheckTutorial)
-            || !response.TryDeserializeJson<HttpReceiveData<TutorialInitialCheckReceiveData>>(out var answer, CheckTutorial)
-            || ApiCommonErrorHandler.Call(answer, CheckTutorial))
+        if (!ApiCommonErrorHandler.TryReceive<TutorialInitialCheckReceiveData>(response, out var check, CheckTutorial))
             return;
-        switch (answer.Payload?.State)
+        switch (check.State)
         {
             case TutorialState.Done:
                 GameDatabase.PlayerSettings.FinishTutorial = true;
@@ -85,10 +83,20 @@ public sealed class OpeningState : GameStateBase
                 SetTutorialLoaded();
                 CheckLeftBattle();
                 break;
+            case TutorialState.Unexecuted when GameEngineRestarter.SheadData.GetValue<bool>(RestartSharedData.HashKey.OpeningSkip):
+                TransitionManager.Instance?.CurrentTransition?.Trigger();
+                InstructionManager.StartRequest(check.TutoriaiId, SetupTutorial, true);
+                SetTutorialLoaded();
+                break;
+            case TutorialState.Executed:
+                TransitionManager.Instance?.CurrentTransition?.Trigger();
+                InstructionManager.ResumeRequest(check.TutoriaiId, SetupTutorial, true);
+                SetTutorialLoaded();
+                break;
             case TutorialState.Unexecuted:
                 TransitionManager.Instance?.CurrentTransition?.Trigger();
                 var data = new ScreenData();
-                data.SetValue("tutorial_id", answer.Payload.TutoriaiId);
+                data.SetValue("tutorial_id", check.TutoriaiId);
                 screenManager!.ChangeScreen(OpeningStateKey.OPENING_SCREEN, data, ScreenOption.None);
                 SetTutorialLoaded();
                 break;
@@ -98,11 +106,13 @@ public sealed class OpeningState : GameStateBase
                 GameEngine.Instance!.InitializeEngineSystems(Needed, _ => ShowDefaultDeckDialog());
                 break;
             default:
-                Log.Error($"[HomeScreen] TutorialStateが対応していません state={answer.Payload?.State}");
+                Log.Error($"[HomeScreen] TutorialStateが対応していません state={check.State}");
                 ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, CheckTutorial, null, null);
                 break;
         }
     }
+
+    private static void SetupTutorial() => InstructionManager.Instance?.Setup();
 
     private static void SetTutorialLoaded()
     {
