@@ -144,6 +144,7 @@ internal sealed class WholeGame : IDisposable
 
     public void Dispose()
     {
+        GameResourceManager.Instance?.Shutdown();
         screen.Dispose();
         device.Dispose();
         log.Dispose();

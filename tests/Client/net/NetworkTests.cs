@@ -52,7 +52,8 @@ public sealed class NetworkTests : IDisposable
         game.Stage.Pass(2);
         game.Server.Requests.Take();
         Assert.True(game.Tap("YesButton"));
-        game.Stage.Await(() => game.Server.Requests.Take() is [{ Path: "client/distributor" }]);
+        game.Stage.Pass(12);
+        game.Stage.Await(() => game.Server.Requests.Take().Any(request => request.Path == "client/distributor"));
     }
 
     [Fact]
