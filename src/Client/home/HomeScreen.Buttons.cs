@@ -50,7 +50,7 @@ public sealed partial class HomeScreen
         SingleButton.SetClickCallback(OnSoloBattleClicked);
         PresentBoxButton.SetClickCallback(OnPresentBoxClicked);
         SettingsButton.SetClickCallback(OnSettingsClicked);
-        MissionButton.SetClickCallback(() => ScreenManager.DialogScreenManager?.ChangeScreen(DialogConst.MISSION_DIALOG, ScreenOption.UseMask));
+        MissionButton.SetClickCallback(ShowMissions);
         RankingButton.SetClickCallback(() => ScreenManager.ChangeScreen(ScreenConst.RANKING, ScreenOption.UseTransition));
         NoticeButton.SetClickCallback(OnNoticeClicked);
         BeginnerButton.SetClickCallback(() => ShowPage(GameUtility.WebviewURL.Beginner()));
@@ -96,13 +96,25 @@ public sealed partial class HomeScreen
         });
     }
 
+    private void ShowMissions() => ScreenManager.DialogScreenManager?.ChangeScreen(DialogConst.MISSION_DIALOG, ScreenOption.UseMask);
+
     private void OnTreasureClicked() => ShowDialog("TreasureMainDialog");
 
     private void OnRotationBannerClicked(BannerData banner)
     {
-        if (banner is { Type: (int)HomeBannerType.WebView, Url: { } url })
-            ShowPage(url);
         Log.Info($"[HomeScreen]: {banner.Url}");
+        switch ((HomeBannerType)banner.Type)
+        {
+            case HomeBannerType.WebView when banner.Url is { } url:
+                ShowPage(url);
+                break;
+            case HomeBannerType.Shop:
+                ScreenManager.ChangeScreen(ScreenConst.SHOP, ScreenOption.UseTransition);
+                break;
+            case HomeBannerType.Mission:
+                ShowMissions();
+                break;
+        }
     }
 
     private void gotoAction(ItemlistItemData? item)

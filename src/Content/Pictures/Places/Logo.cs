@@ -19,9 +19,9 @@ internal static class Logo
             Letters.Draw(canvas, "NINEFOLD", Width / 2f, 412 + shadow * 5, 62, shadow == 1 ? Palette.Night.Fade(0.8f) : Palette.Snow, 11);
     }
 
-    public static void DrawStar(SKCanvas canvas, float x, float y, float radius)
+    private static void DrawStar(SKCanvas canvas, float x, float y, float radius)
     {
-        canvas.Glow(x, y, radius * 1.5f, Palette.Gold.Fade(0.35f));
+        canvas.Glow(x, y, radius * 1.06f, Palette.Gold.Fade(0.35f));
         DrawLeaves(canvas, x, y, radius);
     }
 
