@@ -60,6 +60,22 @@ public sealed class ApiCallTests : IDisposable
     }
 
     [Theory]
+    [InlineData("result=1")]
+    [InlineData("result=4")]
+    [InlineData("result=500000")]
+    [InlineData("result=600000")]
+    public void Closing_a_dialog_with_one_way_on_goes_that_way(string fault)
+    {
+        game.Server.Faults.TryAdd($"deck/index {fault} once", out _);
+        Call();
+        Await(() => game.Dialogs.Any());
+        game.Stage.Pass(2);
+        game.TakeLog();
+        game.Press(Key.Escape);
+        Assert.Single(game.TakeLog().Split('\n'), line => line.Contains("restartType:ErrorRestart"));
+    }
+
+    [Theory]
     [InlineData("result=100000")]
     [InlineData("status=500")]
     [InlineData("cut")]

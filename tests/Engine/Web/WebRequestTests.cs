@@ -199,7 +199,7 @@ public sealed class WebRequestTests : IDisposable
 
         Assert.Equal(2, host.Requests.Count);
         File.WriteAllText(BundleStore.Current.Find("ja/texts", info.Hash)!, "torn");
-        var again = WebRequest.GetBundle(host.Url + "/good", "ja/texts", info.Hash, info.Crc, info.Length);
+        var again = WebRequest.GetBundle(host.Url + "/good", "ja/texts", info.Hash);
         Finish(again);
         Assert.NotNull(again.Asset);
     }

@@ -54,6 +54,21 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void APressOfTheBackKeyStaysInFront()
+    {
+        new SceneObject("Camera").AddComponent<Camera>();
+        var front = game.Make("UIManager").GetComponent<UIManager>()!.FrontDialogManager!;
+        game.Run();
+        main.DisplayDialog("PlainDialog", null, ScreenOption.OnScreen);
+        front.DisplayDialog("OkDialog", null, ScreenOption.OnScreen);
+        game.Run(1);
+        game.Press(Key.Escape);
+        Assert.Equal((null, "PlainDialog"), (front.ActiveScreen, Dialog?.Name));
+        game.Press(Key.Escape);
+        Assert.Null(Dialog);
+    }
+
+    [Fact]
     public void DialogsOfOneKindLieOverEachOther()
     {
         foreach (var name in new[] { "PlainDialog", "PlainDialog", "OtherDialog" })
