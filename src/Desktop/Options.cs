@@ -101,8 +101,10 @@ internal sealed record Options
                 Data = Path.GetFullPath(value);
                 return true;
             case "--server":
-                Server = value;
-                return Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+                if (!Uri.TryCreate(value, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+                    return false;
+                Server = address.AbsolutePath == "/" ? new Uri(address, "api/").AbsoluteUri : value;
+                return true;
             case "--port":
                 return TryNumber(value, 65535, out var port) && (Port = port) > 0;
             case "--link":

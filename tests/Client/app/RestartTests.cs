@@ -44,6 +44,20 @@ public sealed class RestartTests : IDisposable
         Assert.Equal(0, game.Server.Faults.Held);
     }
 
+    [Theory]
+    [InlineData("sce_startscene")]
+    [InlineData("pref_app")]
+    public void AProgramWithoutItsFirstBundlesSaysSoAndTriesAgain(string missing)
+    {
+        using var damaged = new WholeGame(missing);
+        for (var start = 0; start < 2; start++)
+        {
+            damaged.Await(() => Stage.Current.Find("StartFailure") is { IsActive: true }, "The player sees nothing");
+            damaged.Click(Stage.Current.Find("StartFailure")!.GetComponentBelow<Button>()!.SceneObject);
+            Assert.False(Stage.Current.Find("StartFailure")!.IsActive);
+        }
+    }
+
     /// <summary>The parts of the running game, without keeping them alive.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static List<WeakReference> HoldLoosely() =>

@@ -35,11 +35,12 @@ internal sealed class WholeGame : IDisposable
     private readonly NewDevice device = new();
     private readonly GameScreen screen = new();
 
-    public WholeGame()
+    /// <param name="missing">A bundle that the program should have come with.</param>
+    public WholeGame(string missing = "")
     {
         GameEngineRestarter.CurrentRestartType = EngineRestartType.Default;
         GameTexts.Ship();
-        Publisher.Ship(Files.Shipped, program.Value);
+        Publisher.Ship(Files.Shipped, program.Value.Where(bundle => bundle.Name != missing).ToArray());
         var server = screen.StartServer();
         foreach (var table in tables)
             Files.Write(Path.Combine(server.ContentFolder, "tables", table.Name + ".json"), table.Text);
@@ -149,6 +150,9 @@ internal sealed class WholeGame : IDisposable
         device.Dispose();
         log.Dispose();
     }
+
+    /// <summary>Touches something that is on no screen.</summary>
+    public void Click(SceneObject target) => screen.Click(target);
 
     private void Publish(int version, MadeBundle[] bundles) =>
         Publisher.Publish(screen.Server!.ContentFolder, version, [.. bundles, new MadeBundle("pref_game", "") { File = GameTemplates.ToBundle("Game") }, .. tables]);
