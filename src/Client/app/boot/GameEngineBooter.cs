@@ -96,14 +96,12 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
 
         DebugLog("初期化： NetworkManager");
         yield return networkManager.Initialize(clientId, new GameNetworkConfigFactory());
-        IsBootError |= NetworkManager.InitializeStatus == ServerInitializeStatus.Error;
-
         languageManager.SetLanguageSettings();
         bool? hasBundles = null;
         AssetBundles.InitializeService(isReady => hasBundles = isReady);
         yield return Wait.Until(() => hasBundles.HasValue);
 
-        // With the content there, the title can be played; it looks after the servers itself.
+        // Without a server there is still the content on the device; the title sees to the connection.
         IsBootError = hasBundles == false;
 
         DebugLog("初期化： LanguageManager");

@@ -25,7 +25,7 @@ public sealed class DownloadState : GameStateBase
     {
         if (!IsTransitioning)
             TransitionManager.Instance?.CreateLoadingScreenTransition(new TransitionSettings().WaitForTrigger());
-        this.stateData = (DownloadStateData)stateData!;
+        this.stateData = stateData as DownloadStateData ?? DownloadStateData.GotoMenuDownload(Const.StateConst.MENU_STATE, null);
         if (UIManager.Mode != UIMode.Primary)
         {
             oldUIMode = UIManager.Mode;

@@ -75,50 +75,44 @@ public sealed class OpeningState : GameStateBase
     {
         if (!ApiCommonErrorHandler.TryReceive<TutorialInitialCheckReceiveData>(response, out var check, CheckTutorial))
             return;
+        if (!Enum.IsDefined(check.State))
+        {
+            Log.Error($"[HomeScreen] TutorialStateが対応していません state={check.State}");
+            ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, CheckTutorial, null, null);
+            return;
+        }
+
+        // Until he has a deck, the player is asked again at every start.
+        if (check.State != TutorialState.DefaultDeck && InstructionManager.Instance is { } lessons)
+            lessons.IsInitialLoaded = true;
+        if (check.State != TutorialState.Done)
+            TransitionManager.Instance?.CurrentTransition?.Trigger();
         switch (check.State)
         {
             case TutorialState.Done:
                 GameDatabase.PlayerSettings.FinishTutorial = true;
                 GameDatabase.Save();
-                SetTutorialLoaded();
                 CheckLeftBattle();
                 break;
             case TutorialState.Unexecuted when GameEngineRestarter.SheadData.GetValue<bool>(RestartSharedData.HashKey.OpeningSkip):
-                TransitionManager.Instance?.CurrentTransition?.Trigger();
                 InstructionManager.StartRequest(check.TutoriaiId, SetupTutorial, true);
-                SetTutorialLoaded();
-                break;
-            case TutorialState.Executed:
-                TransitionManager.Instance?.CurrentTransition?.Trigger();
-                InstructionManager.ResumeRequest(check.TutoriaiId, SetupTutorial, true);
-                SetTutorialLoaded();
                 break;
             case TutorialState.Unexecuted:
-                TransitionManager.Instance?.CurrentTransition?.Trigger();
                 var data = new ScreenData();
                 data.SetValue("tutorial_id", check.TutoriaiId);
                 screenManager!.ChangeScreen(OpeningStateKey.OPENING_SCREEN, data, ScreenOption.None);
-                SetTutorialLoaded();
+                break;
+            case TutorialState.Executed:
+                InstructionManager.ResumeRequest(check.TutoriaiId, SetupTutorial, true);
                 break;
             case TutorialState.DefaultDeck:
-                TransitionManager.Instance?.CurrentTransition?.Trigger();
                 const InitializeFlags Needed = InitializeFlags.UpdateAllBundles | InitializeFlags.MasterData | InitializeFlags.GamePrefab | InitializeFlags.LoadCommonResources;
                 GameEngine.Instance!.InitializeEngineSystems(Needed, _ => ShowDefaultDeckDialog());
-                break;
-            default:
-                Log.Error($"[HomeScreen] TutorialStateが対応していません state={check.State}");
-                ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, CheckTutorial, null, null);
                 break;
         }
     }
 
     private static void SetupTutorial() => InstructionManager.Instance?.Setup();
-
-    private static void SetTutorialLoaded()
-    {
-        if (InstructionManager.Instance is { } lessons)
-            lessons.IsInitialLoaded = true;
-    }
 
     private void CheckLeftBattle() => BattleReconnect.TryReconnect(_ => GoHome(null));
 
