@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Shows a sprite over its rectangle, or a plain colour where it has none.</summary>
-public class Picture : Graphic, ILayoutSize
+public class Picture : Graphic, ILayoutSize, ISpriteView
 {
     private Sprite? sprite;
 

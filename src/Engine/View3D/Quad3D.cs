@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A flat picture in the 3D view. Its front is seen when looking along the object's forward direction.</summary>
-public sealed class Quad3D : Drawn3D, IRayTarget
+public sealed class Quad3D : Drawn3D, IRayTarget, ISpriteView
 {
     /// <summary>The picture; without one the quad shows its plain colour.</summary>
     [Fill]

@@ -42,6 +42,7 @@ public sealed class PictureTests : IDisposable
     [InlineData("12 10 20 10", "10")]
     [InlineData("shield30 10 shield30", "30")]
     [InlineData("10 shield31", "99999")]
+    [InlineData("10 over20", "20")]
     public void TheLastCardAskedForShowsAndEveryoneIsCalledBackOnce(string asked, string shown)
     {
         var view = templates.Get<SceneObject>("TestCard").Copy().GetComponent<CardImageUI>()!;
@@ -108,6 +109,10 @@ public sealed class PictureTests : IDisposable
             var row = new MasterShielData();
             Brannock.Serialization.JsonDataReader.Deserialize($$"""{"shield_id":{{order[6..]}},"rarity":"SR"}""", ref row);
             view.LoadCard(new UICardData(new Shield(row!, null, null)), callback);
+        }
+        else if (order.StartsWith("over", StringComparison.Ordinal))
+        {
+            view.LoadCard((ICardAdapter)Make(order[4..]), false, callback, false);
         }
         else
         {

@@ -9,18 +9,49 @@ namespace Game.Cards;
 public abstract class CardImageBase : Component, ICardImageController
 {
     private int lastRequest;
+    private bool isMasked;
 
-    public abstract Sprite? CardSprite { get; set; }
+    public Sprite? CardSprite
+    {
+        get => Card?.Sprite;
+        set => Card?.Sprite = value;
+    }
 
-    public abstract Material? CardMaterial { get; set; }
+    public Material? CardMaterial
+    {
+        get => Card?.Material;
+        set => Card?.Material = value;
+    }
 
-    public abstract Color CardColor { get; set; }
+    public Color CardColor
+    {
+        get => Card?.Color ?? default;
+        set => Card?.Color = value;
+    }
 
-    public abstract Sprite? FrameSprite { get; set; }
+    public virtual Sprite? FrameSprite
+    {
+        get => Frame?.Sprite;
+        set => Frame?.Sprite = value;
+    }
 
-    public abstract Material? FrameMaterial { get; set; }
+    public Material? FrameMaterial
+    {
+        get => Frame?.Material;
+        set => Frame?.Material = value;
+    }
 
-    public abstract Color FrameColor { get; set; }
+    public virtual Color FrameColor
+    {
+        get => Frame?.Color ?? default;
+        set => Frame?.Color = value;
+    }
+
+    /// <summary>What shows the art, if the template has it.</summary>
+    protected abstract ISpriteView? Card { get; }
+
+    /// <summary>What shows the frame, if the template has it.</summary>
+    protected abstract ISpriteView? Frame { get; }
 
     private static CardImageManager? Hub => CardImageManager.Instance;
 
@@ -127,8 +158,7 @@ public abstract class CardImageBase : Component, ICardImageController
     /// <param name="callback">Called when it is fully seen.</param>
     public void Show(bool fadeIn, float duration, Action? callback)
     {
-        showCard();
-        showFrame();
+        SetActive(true);
         if (fadeIn)
             FadeIn(duration, callback);
     }
@@ -139,25 +169,23 @@ public abstract class CardImageBase : Component, ICardImageController
             Hub?.FadeIn(this, duration, callback);
     }
 
-    public void Hide()
+    public void Hide() => SetActive(false);
+
+    private void SetActive(bool isShown)
     {
-        hideCard();
-        hideFrame();
+        Card?.SceneObject.SetActive(isShown);
+        Frame?.SceneObject.SetActive(isShown);
     }
-
-    protected abstract void showCard();
-
-    protected abstract void showFrame();
-
-    protected abstract void hideCard();
-
-    protected abstract void hideFrame();
 
     private void Load(Action<CardImageManager, Action<Sprite?>> request, bool loadingMask, Action? callback, Action<CardImageData, Sprite?> fill)
     {
         var number = ++lastRequest;
         if (loadingMask)
+        {
+            isMasked = true;
             CardColor = FrameColor = default;
+        }
+
         if (Hub is { } hub)
             request(hub, Receive);
         else
@@ -170,8 +198,10 @@ public abstract class CardImageBase : Component, ICardImageController
                 var data = new CardImageData();
                 fill(data, sprite);
                 SetCardImage(data);
-                if (loadingMask)
+                // An earlier load, which this one has overtaken, may have hidden it.
+                if (isMasked)
                     CardColor = FrameColor = Color.White;
+                isMasked = false;
             }
 
             callback?.Invoke();

@@ -8,25 +8,5 @@ public class LPImage2D : LPImageBase
     [Fill]
     private Quad3D lpSpriteRenderer;
 
-    public override Sprite? Sprite
-    {
-        get => lpSpriteRenderer.Sprite;
-        set => lpSpriteRenderer.Sprite = value;
-    }
-
-    public override Material? Material
-    {
-        get => lpSpriteRenderer.Material;
-        set => lpSpriteRenderer.Material = value;
-    }
-
-    public override Color Color
-    {
-        get => lpSpriteRenderer.Color;
-        set => lpSpriteRenderer.Color = value;
-    }
-
-    protected override void show() => lpSpriteRenderer.SceneObject.SetActive(true);
-
-    protected override void hide() => lpSpriteRenderer.SceneObject.SetActive(false);
+    protected override ISpriteView Gauge => lpSpriteRenderer;
 }

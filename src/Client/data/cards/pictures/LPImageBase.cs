@@ -5,11 +5,26 @@ namespace Game.Cards;
 /// <summary>Shows how much life a shield has left.</summary>
 public abstract class LPImageBase : Component, ILPImageController
 {
-    public abstract Sprite? Sprite { get; set; }
+    public Sprite? Sprite
+    {
+        get => Gauge?.Sprite;
+        set => Gauge?.Sprite = value;
+    }
 
-    public abstract Material? Material { get; set; }
+    public Material? Material
+    {
+        get => Gauge?.Material;
+        set => Gauge?.Material = value;
+    }
 
-    public abstract Color Color { get; set; }
+    public Color Color
+    {
+        get => Gauge?.Color ?? default;
+        set => Gauge?.Color = value;
+    }
+
+    /// <summary>What shows the gauge, if the template has it.</summary>
+    protected abstract ISpriteView? Gauge { get; }
 
     private static CardImageManager? Hub => CardImageManager.Instance;
 
@@ -23,21 +38,11 @@ public abstract class LPImageBase : Component, ILPImageController
     public void SetLPImage(Sprite? sprite, Material? material) => Hub?.ChangeLP(this, sprite, material);
 
     /// <summary>Shows the gauge if there is anything to see.</summary>
-    public void Show()
-    {
-        if (Sprite.Exists())
-            show();
-        else
-            hide();
-    }
+    public void Show() => Gauge?.SceneObject.SetActive(Sprite.Exists());
 
-    public void Hide() => hide();
+    public void Hide() => Gauge?.SceneObject.SetActive(false);
 
     public virtual Sprite? GetLPSprite(int lp, int maxLP) => Hub?.GetLPSprite(lp, maxLP);
 
     public virtual Material? GetLPMaterial(bool grayscale) => grayscale ? Hub?.GetCardGrayscaleMaterial() : Hub?.GetCardDefaultMaterial();
-
-    protected abstract void show();
-
-    protected abstract void hide();
 }
