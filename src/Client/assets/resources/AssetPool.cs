@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Utility;
 using Engine;
 
 namespace Brannock.AssetBundles;
@@ -9,12 +10,12 @@ namespace Brannock.AssetBundles;
 /// </summary>
 public sealed class AssetPool : Component
 {
-    private static AssetPool? instance;
+    private static readonly SoleInstance<AssetPool> instance = new("[AssetPool]: Multiple instances deteceted!");
 
     /// <summary>In the order in which they came.</summary>
     private readonly List<AssetData> assets = [];
 
-    public static AssetPool? Instance => instance.Exists() ? instance : null;
+    public static AssetPool? Instance => instance.Current;
 
     /// <summary>How long what is asked for now may stay.</summary>
     [Fill]
@@ -112,13 +113,7 @@ public sealed class AssetPool : Component
         CurrentPoolLevel = fromLevel;
     }
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[AssetPool]: Multiple instances deteceted!");
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 
     protected override void OnUpdated()
     {

@@ -4,9 +4,9 @@ using Engine;
 /// <summary>Offers <see cref="GameCacheUtils"/> as a component.</summary>
 public sealed class CacheManager : Component
 {
-    private static CacheManager? instance;
+    private static readonly SoleInstance<CacheManager> instance = new("[CacheManager]: Multiple instance detected!");
 
-    public static CacheManager? Instance => instance.Exists() ? instance : null;
+    public static CacheManager? Instance => instance.Current;
 
     public void SetData(CacheName name, object data) => GameCacheUtils.SetData(name, data);
 
@@ -14,11 +14,5 @@ public sealed class CacheManager : Component
 
     public void ClearData(CacheName name) => GameCacheUtils.ClearData(name);
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[CacheManager]: Multiple instance detected!");
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Utility;
 using Engine;
 using Game.Master;
 using Game.Skills;
@@ -9,7 +10,7 @@ namespace Game.Cards;
 /// <summary>Makes the cards, shields and decks of the whole game. Each call makes new ones, so who needs them keeps them.</summary>
 public class CardManager : Component
 {
-    private static CardManager? instance;
+    private static readonly SoleInstance<CardManager> instance = new("[CardManager]: Multiple instances detected!");
 
     [Fill]
     public SkillManager SkillManager;
@@ -17,7 +18,7 @@ public class CardManager : Component
     private MasterDataSource<MasterCardData>? cardDataSource;
     private MasterDataSource<MasterShielData>? shieldDataSource;
 
-    public static CardManager? Instance => instance.Exists() ? instance : null;
+    public static CardManager? Instance => instance.Current;
 
     private MasterDataSource<MasterCardData>? CardSource => cardDataSource ??= MasterDataManager.CardSources.Latest;
 
@@ -64,19 +65,7 @@ public class CardManager : Component
             shieldDatas,
             onDeckLoaded));
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[CardManager]: Multiple instances detected!");
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 
     private Card Create(MasterCardData card, CardInstanceData? data) => new(card, data, SkillManager.CreateSkillsForCard(card), true);
 

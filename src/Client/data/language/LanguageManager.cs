@@ -1,5 +1,6 @@
 using System.Collections;
 using Brannock.AssetBundles;
+using Brannock.Utility;
 using Engine;
 
 public delegate void OnLanguageChangedEventHandler(string oldLanguageCode, string newLanguageCode);
@@ -10,7 +11,7 @@ public sealed class LanguageManager : Component
     private const string StartLanguage = "ja";
     private const string TemplateName = "LanguageSource";
 
-    private static LanguageManager? instance;
+    private static readonly SoleInstance<LanguageManager> instance = new("[LanguageManager]: 複数インスタンス見つけました");
 
     /// <summary>Whose texts are replaced by a loaded language; see <see cref="Localization.FindSource"/>.</summary>
     [Fill]
@@ -36,7 +37,7 @@ public sealed class LanguageManager : Component
         AssetBundle = 1,
     }
 
-    public static LanguageManager? Instance => instance.Exists() ? instance : null;
+    public static LanguageManager? Instance => instance.Current;
 
     /// <inheritdoc cref="Localization.CurrentLanguage"/>
     public string CurrentLanguage => Localization.CurrentLanguage;
@@ -83,13 +84,8 @@ public sealed class LanguageManager : Component
 
     protected override void OnCreated()
     {
-        if (Instance is not null)
-        {
-            Log.Error("[LanguageManager]: 複数インスタンス見つけました");
+        if (!instance.TryBecome(this))
             return;
-        }
-
-        instance = this;
         languageCache = new LanguageCache(GameDatabase.LOC_FOLDER_NAME);
         dataSource = DataSourceType switch
         {
@@ -97,12 +93,6 @@ public sealed class LanguageManager : Component
             LanguageDataSourceType.AssetBundle => new AssetBundleLanguageSource(),
             _ => null,
         };
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     private static void SetCurrent(string languageCode)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Utility;
 using Engine;
 
 namespace Game.Cards;
@@ -6,7 +7,7 @@ namespace Game.Cards;
 /// <summary>Knows how every card, shield and life gauge looks, and loads the art for those who show them.</summary>
 public class CardImageManager : Component
 {
-    private static CardImageManager? instance;
+    private static readonly SoleInstance<CardImageManager> instance = new("[CardImageManager]: Multiple instances detected!");
 
     [Fill]
     private CardMaterialContainer cardMaterialContainer;
@@ -26,7 +27,7 @@ public class CardImageManager : Component
     [Fill]
     private RarityIconSpriteContainer rarityIconSpriteContainer;
 
-    public static CardImageManager? Instance => instance.Exists() ? instance : null;
+    public static CardImageManager? Instance => instance.Current;
 
     /// <summary>Calls back in a later frame: with the art, with what stands in for missing art, or with nothing.</summary>
     public void LoadCardSprite(ICardAdapter card, Action<Sprite?>? callback) =>
@@ -97,19 +98,7 @@ public class CardImageManager : Component
         image.FrameColor = image.FrameColor.WithAlpha(value);
     }
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[CardImageManager]: Multiple instances detected!");
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 
     private static IEnumerator LoadSteps(CardType type, int masterId, int? overrideCardImageId, Action<Sprite?>? callback)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brannock.AssetBundles;
+using Brannock.Utility;
 using Engine;
 
 /// <summary>Knows the game's fonts, and the outlines and shadows that texts have, by their names.</summary>
@@ -10,7 +11,7 @@ public sealed class FontManager : Component
     /// <summary>What parts the words of a name.</summary>
     private const string Separators = @" .\/-[]()";
 
-    private static FontManager? instance;
+    private static readonly SoleInstance<FontManager> instance = new("[FontManager]: 複数インスタンスを見つけました");
 
     private readonly Dictionary<string, TextStyle> cachedMaterials = [];
     private readonly Dictionary<string, FontAsset> cachedFonts = [];
@@ -21,7 +22,7 @@ public sealed class FontManager : Component
 
     public bool IsInitialized { get; private set; }
 
-    private static FontManager? Instance => instance.Exists() ? instance : null;
+    private static FontManager? Instance => instance.Current;
 
     /// <summary>A font of the game, else one that came with the program.</summary>
     public static FontAsset? GetFontByName(string fontName) => Instance is { } fonts ? Find(fonts.cachedFonts, fontName) : null;
@@ -65,19 +66,7 @@ public sealed class FontManager : Component
         return terms;
     }
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[FontManager]: 複数インスタンスを見つけました");
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 
     private static T? Find<T>(Dictionary<string, T> cache, string name)
         where T : class

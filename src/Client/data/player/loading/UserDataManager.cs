@@ -8,11 +8,11 @@ using Requests.Http;
 /// <summary>Brings the player from the server into <see cref="GameDatabase"/>, as the start of the game needs him, and registers new ones.</summary>
 public sealed class UserDataManager : Component, IEngineInitializable
 {
-    private static UserDataManager? instance;
+    private static readonly SoleInstance<UserDataManager> instance = new("[UserDataManager]: Multiple instance detected!");
 
     private LoadUserDataRequest? loadRequest;
 
-    public static UserDataManager? Instance => instance.Exists() ? instance : null;
+    public static UserDataManager? Instance => instance.Current;
 
     /// <summary>Whether the load of the start has ended, well or not.</summary>
     public bool IsInitialized => loadRequest is { IsDone: true };
@@ -48,19 +48,7 @@ public sealed class UserDataManager : Component, IEngineInitializable
     {
     }
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[UserDataManager]: Multiple instance detected!");
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 
     /// <summary>Fills the player. The order counts: whoever follows him hears of the change before the cards are new.</summary>
     private static void Apply(HomePrepareReceiveData data, HomePrepareReceiveData.UserAttributes attributes, HomePrepareReceiveData.Ranking ranking)

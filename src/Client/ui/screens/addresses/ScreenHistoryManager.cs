@@ -1,3 +1,4 @@
+using Brannock.Utility;
 using Engine;
 
 namespace Brannock.ScreenManagement;
@@ -5,22 +6,16 @@ namespace Brannock.ScreenManagement;
 /// <summary>Holds the histories of all managers that have one.</summary>
 public sealed class ScreenHistoryManager : Component
 {
-    private static ScreenHistoryManager? instance;
+    private static readonly SoleInstance<ScreenHistoryManager> instance = new("[ScreenHistoryManager]: Multiple instances detected!");
 
     [Fill]
     private List<ScreenHistory> screenHistoryList = [];
 
-    public static ScreenHistoryManager? Instance => instance.Exists() ? instance : null;
+    public static ScreenHistoryManager? Instance => instance.Current;
 
     public ScreenHistory? GetScreenHistory(ScreenManager manager) => screenHistoryList.Find(history => history.HasScreenManager(manager));
 
     public ScreenHistory? GetScreenHistory(HistoryType type) => screenHistoryList.Find(history => history.ScreenManager.HistoryType == type);
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[ScreenHistoryManager]: Multiple instances detected!");
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 }

@@ -1,3 +1,4 @@
+using Brannock.Utility;
 using Engine;
 
 namespace Brannock.Module.Analytics;
@@ -5,9 +6,9 @@ namespace Brannock.Module.Analytics;
 /// <summary>Notes what players do, with parameters that are collected first. There is no service behind it: the events go to the log.</summary>
 public sealed class AttributionManager : Component
 {
-    private static AttributionManager? instance;
+    private static readonly SoleInstance<AttributionManager> instance = new("[AttributionManager]: Mutliple instances detected!");
 
-    public static AttributionManager? Instance => instance.Exists() ? instance : null;
+    public static AttributionManager? Instance => instance.Current;
 
     /// <summary>The parameters of the next event.</summary>
     public Dictionary<string, string> TrackData { get; private set; } = [];
@@ -28,11 +29,5 @@ public sealed class AttributionManager : Component
             SendTrackRichEvent("event_dummy");
     }
 
-    protected override void OnCreated()
-    {
-        if (Instance is null)
-            instance = this;
-        else
-            Log.Error("[AttributionManager]: Mutliple instances detected!");
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 }

@@ -8,7 +8,7 @@ namespace Brannock.SceneManagement;
 /// <summary>Loads scenes by name, each from a bundle of its own, and says which one is active. A scene that is not active can be parked: switched off until it is active again.</summary>
 public sealed class GameSceneManager : Component, ISceneManager
 {
-    private static GameSceneManager? instance;
+    private static readonly SoleInstance<GameSceneManager> instance = new("[GameSceneManager]: Multiple instances detected!");
 
     private readonly List<SceneLoadRequest> sceneLoaders = [];
     private readonly List<SceneUnloadRequest> unloadSceneRequests = [];
@@ -19,7 +19,7 @@ public sealed class GameSceneManager : Component, ISceneManager
     /// <summary>Raised when another scene has become the active one, and shows.</summary>
     public event ActiveSceneChangedHandler? OnActiveSceneChanged;
 
-    public static GameSceneManager? Instance => instance.Exists() ? instance : null;
+    public static GameSceneManager? Instance => instance.Current;
 
     /// <summary>The name of the active scene.</summary>
     public string ActiveScene => Stage.Current.ActiveScene.Name;
@@ -100,13 +100,8 @@ public sealed class GameSceneManager : Component, ISceneManager
 
     protected override void OnCreated()
     {
-        if (Instance is not null)
-        {
-            Log.Error("[GameSceneManager]: Multiple instances detected!");
+        if (!instance.TryBecome(this))
             return;
-        }
-
-        instance = this;
         Stage.Current.Scenes.ActiveChanged += OnActiveChanged;
     }
 
@@ -126,13 +121,7 @@ public sealed class GameSceneManager : Component, ISceneManager
         }
     }
 
-    protected override void OnDestroyed()
-    {
-        if (!ReferenceEquals(instance, this))
-            return;
-        instance = null;
-        Stage.Current.Scenes.ActiveChanged -= OnActiveChanged;
-    }
+    protected override void OnDestroyed() => Stage.Current.Scenes.ActiveChanged -= OnActiveChanged;
 
     private static void ShowError(string sceneName) =>
         ErrorDialog.ShowDialog("シーンエラー", $"シーン{sceneName}を見つけられません。BuildSettingsに追加しましたでしょうか?");

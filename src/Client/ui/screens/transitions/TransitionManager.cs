@@ -1,5 +1,6 @@
 using System.Collections;
 using Brannock.ScreenManagement;
+using Brannock.Utility;
 using Engine;
 using Game.BkEvent;
 
@@ -8,13 +9,13 @@ namespace Brannock.Transitions;
 /// <summary>Runs the loading screens between two places of the game; one at a time.</summary>
 public sealed class TransitionManager : Component, IEngineInitializable
 {
-    private static TransitionManager? instance;
+    private static readonly SoleInstance<TransitionManager> instance = new("[TransitionManager]: 複数TransitionManagerを見つけました");
 
     private readonly List<LoadingScreenSettings> loadingScreenSettings = [];
     private readonly List<Action<Transition>> onTransitionCompleteCallbacks = [];
     private List<Action<Transition>> onTransitionCompleteOnceCallbacks = [];
 
-    public static TransitionManager? Instance => instance.Exists() ? instance : null;
+    public static TransitionManager? Instance => instance.Current;
 
     /// <summary>Opens the loading screen.</summary>
     [Fill]
@@ -81,13 +82,8 @@ public sealed class TransitionManager : Component, IEngineInitializable
 
     protected override void OnCreated()
     {
-        if (Instance is not null)
-        {
-            Log.Error("[TransitionManager]: 複数TransitionManagerを見つけました");
+        if (!instance.TryBecome(this))
             return;
-        }
-
-        instance = this;
         foreach (var component in SceneObject.Components)
         {
             if (component is not GameBkEventOverrideLoadingScreen { IsActive: true } current)

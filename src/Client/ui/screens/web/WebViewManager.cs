@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Web;
+using Brannock.Utility;
 using Engine;
 
 namespace Brannock.WebviewManagement;
@@ -10,7 +11,7 @@ public sealed class WebViewManager : Component
     /// <summary>Links of this scheme speak to the game.</summary>
     private const string OwnScheme = "kavro";
 
-    private static WebViewManager? instance;
+    private static readonly SoleInstance<WebViewManager> instance = new("[WebViewManager]: Multiple instances detected!");
 
     private readonly HashSet<string> messageSchemes = new(StringComparer.OrdinalIgnoreCase);
 
@@ -37,7 +38,7 @@ public sealed class WebViewManager : Component
     /// <summary>Raised when a link in a page speaks to the game. Such links never reach the system.</summary>
     public event Action<Uri>? OwnLinkClicked;
 
-    public static WebViewManager? Instance => instance.Exists() ? instance : null;
+    public static WebViewManager? Instance => instance.Current;
 
     public WebViewSettings Settings => settings;
 
@@ -81,13 +82,8 @@ public sealed class WebViewManager : Component
 
     protected override void OnCreated()
     {
-        if (Instance is not null)
-        {
-            Log.Error("[WebViewManager]: Multiple instances detected!");
+        if (!instance.TryBecome(this))
             return;
-        }
-
-        instance = this;
         var view = webViewPrefab.Copy(SceneObject);
         view.SetActive(false);
         webViewController = view.GetComponent<WebViewController>() ?? view.AddComponent<WebViewController>();
