@@ -1,3 +1,9 @@
+if (args is [EmptyWindow.Word])
+{
+    EmptyWindow.Show();
+    return 0;
+}
+
 // Without a name all are run: dotnet run -c Release --project tests/Benchmarks frame
 (string Name, Func<bool> Run)[] benchmarks =
 [
@@ -7,5 +13,6 @@
     ("frame", FrameBenchmark.Run),
     ("list", ListBenchmark.Run),
     ("minute", MinuteBenchmark.Run),
+    ("start", StartBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());
