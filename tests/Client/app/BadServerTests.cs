@@ -8,7 +8,7 @@ public sealed class BadServerTests : IDisposable
 {
     private static readonly string[] answers =
     [
-        "result=600000 message=all,2030-01-01 12:00:00", "result=4", "result=400000", "status=500", "short", "cut", "nopayload", "wrongtypes", "unknownkeys",
+        "result=600000 message=all,2030-01-01 12:00:00", "result=4", "result=300000", "result=400000", "status=500", "short", "cut", "nopayload", "wrongtypes", "unknownkeys",
     ];
 
     private static readonly string[] downloads = ["status=500", "missing", "short", "cut", "damaged"];

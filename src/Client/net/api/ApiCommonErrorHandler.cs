@@ -96,7 +96,7 @@ public sealed class ApiCommonErrorHandler : Component
 
     /// <summary>The store's addresses open on a phone only, so the player is told where to look.</summary>
     public static void GotoStorePage() =>
-        OkDialog.DisplayDialog(Localization.Get("Error/store_title"), $"market://details?id={AppVersion.ApplicationId}", null);
+        OkDialog.DisplayDialog(Localization.Get("Error/store_title"), $"market://details?id={AppVersion.ApplicationId}", LeaveLoading);
 
     protected override void OnCreated()
     {
@@ -123,6 +123,13 @@ public sealed class ApiCommonErrorHandler : Component
             UIManager.Instance?.ChangeButtonMode(UIMode.Primary);
             ShowRetry(retry, code);
         });
+    }
+
+    /// <summary>What still loads would wait for ever for the call that has failed.</summary>
+    private static void LeaveLoading()
+    {
+        if (TransitionManager.Instance?.CurrentTransition is not null || ScreenManager.Main is { ActiveScreen: not { IsReady: true } })
+            ReturnToHome();
     }
 
     private static void ShowPage(string url, Action? onClosed = null)
