@@ -18,6 +18,7 @@ public sealed class BadServerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
+    [Trait("Kind", "Long")]
     [InlineData("client/distributor")]
     [InlineData("client/assetbundle_version")]
     [InlineData("session/start")]

@@ -95,7 +95,7 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
-    [Trait("Kind", "Kills")]
+    [Trait("Kind", "Long")]
     public void AfterAKillAtAnyMomentTheNextStartCompletesTheUpdate()
     {
         const int Sides = 5;

@@ -9,7 +9,7 @@ namespace Client.Tests;
 public class SettingsTests
 {
     [Fact]
-    [Trait("Kind", "Kills")]
+    [Trait("Kind", "Long")]
     public void AKillAtAnyMomentLeavesTheOldOrTheNewSettings()
     {
         using var game = new KilledGame(KilledSaver.Role);
