@@ -66,15 +66,12 @@ internal sealed record Options
             var name = words[i];
             if (options.TakeFlag(name))
                 continue;
-            if (i + 1 == words.Length || !options.TakeValue(name, words[i + 1]))
-            {
-                error = i + 1 == words.Length || !name.StartsWith("--", StringComparison.Ordinal)
-                    ? $"\"{name}\" makes no sense here; see ./play --help"
-                    : $"\"{name} {words[i + 1]}\" makes no sense here; see ./play --help";
-                return false;
-            }
-
-            i++;
+            var value = words.ElementAtOrDefault(++i);
+            if (value is not null && options.TakeValue(name, value))
+                continue;
+            var isPair = value is not null && name.StartsWith("--", StringComparison.Ordinal);
+            error = $"\"{(isPair ? $"{name} {value}" : name)}\" makes no sense here; see ./play --help";
+            return false;
         }
 
         return true;

@@ -1,0 +1,294 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Brannock.ScreenManagement;
+using Engine;
+
+namespace Desktop.Driving;
+
+/// <summary>What a journey can do in the running game, the way a player would: through the pointer and the keys. A step that fails throws what was there instead.</summary>
+internal sealed class Steps(IDrivenGame game)
+{
+    private const double Patience = 10;
+
+    private const string All = "wait NAME [SECONDS], run SECONDS, steady SECONDS, tap NAME [TIMES], hold NAME [SECONDS], drag NAME X Y [SECONDS], wheel NAME STEPS, type NAME TEXT, "
+        + "paste NAME TEXT, key NAME, expect NAME TEXT, see TEXT, expect-gone NAME, open NAME, tree, picture FILE, server PATH FAULT, requests [PATH | !PATH]..., play OPTIONS, restart, kill, quit";
+
+    private static InputQueue Input => Stage.Current.Service<InputQueue>();
+
+    /// <summary>A task that ends with the step.</summary>
+    public IEnumerator Perform(string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var rest = After(line, 1);
+        switch (words)
+        {
+            case ["wait", var name]:
+                yield return AwaitObject(name, Patience);
+                break;
+            case ["wait", var name, var seconds]:
+                yield return AwaitObject(name, Number(seconds));
+                break;
+            case ["run", var seconds]:
+                yield return Wait.Seconds(Number(seconds));
+                break;
+            case ["steady", var seconds]:
+                yield return WatchGarbage(Number(seconds));
+                break;
+            case ["tap", var name]:
+                yield return Press(name, 0);
+                break;
+            case ["tap", var name, var times]:
+                yield return TapQuickly(name, (int)Number(times));
+                break;
+            case ["hold", var name]:
+                yield return Press(name, 0.8);
+                break;
+            case ["hold", var name, var seconds]:
+                yield return Press(name, Number(seconds));
+                break;
+            case ["drag", var name, var x, var y]:
+                yield return Drag(name, new Vector2((float)Number(x), (float)Number(y)), 0.2);
+                break;
+            case ["drag", var name, var x, var y, var seconds]:
+                yield return Drag(name, new Vector2((float)Number(x), (float)Number(y)), Number(seconds));
+                break;
+            case ["wheel", var name, var steps]:
+                yield return Wheel(name, (float)Number(steps));
+                break;
+            case ["type", var name, ..]:
+                yield return Type(name, After(line, 2));
+                break;
+            case ["paste", var name, _, ..]:
+                yield return Paste(name, After(line, 2));
+                break;
+            case ["key", var name]:
+                yield return PressKey(name);
+                break;
+            case ["expect", var name, _, ..]:
+                yield return Expect(name, After(line, 2));
+                break;
+            case ["see", _, ..]:
+                yield return Await(() => Visible.Texts().Contains(rest), () => $"no text like that; there is {List(Visible.Texts().Select(shown => $"\"{shown}\""))}");
+                break;
+            case ["expect-gone", var name]:
+                yield return Await(() => Visible.Find(name) is null, () => "it is still there");
+                break;
+            case ["open", var name]:
+                FailFor(game.OpenScreen(name));
+                break;
+            case ["tree"]:
+                Print(Visible.Describe());
+                break;
+            case ["picture", var file]:
+                yield return TakePicture(file);
+                break;
+            case ["server", _, _, ..]:
+                FailFor(game.SetFault(rest));
+                break;
+            case ["requests"]:
+                Print(game.TakeRequests());
+                break;
+            case ["requests", .. var paths]:
+                CompareRequests(paths);
+                break;
+            case ["quit"]:
+                game.Quit();
+                break;
+            default:
+                FailFor("there is no such step, or it needs other words: " + All);
+                break;
+        }
+    }
+
+    /// <summary>What stands behind the first words, with its own spaces.</summary>
+    private static string After(string line, int words)
+    {
+        var rest = line.Trim();
+        for (; words > 0; words--)
+            rest = rest.IndexOf(' ') is >= 0 and var end ? rest[end..].TrimStart() : "";
+        return rest;
+    }
+
+    private static double Number(string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");
+
+    private static void FailFor(string? problem)
+    {
+        if (problem is not null)
+            throw new InvalidOperationException(problem);
+    }
+
+    private static string List(IEnumerable<string> names) => string.Join(", ", names.Distinct().Take(40));
+
+    private static void Print(IEnumerable<string> lines)
+    {
+        foreach (var line in lines)
+            Console.Out.WriteLine("  " + line);
+    }
+
+    /// <summary>Lets the game go on until something is so.</summary>
+    /// <param name="isSo">Asked in every frame.</param>
+    /// <param name="otherwise">Says what is there instead when the time is over.</param>
+    /// <param name="seconds">The time.</param>
+    private static IEnumerator Await(Func<bool> isSo, Func<string> otherwise, double seconds = Patience)
+    {
+        var end = Stage.Current.Clock.Time + seconds;
+        while (!isSo())
+        {
+            if (Stage.Current.Clock.Time >= end)
+                FailFor(otherwise());
+            yield return null;
+        }
+    }
+
+    private static IEnumerator AwaitObject(string name, double seconds) => Await(
+        () => Visible.Find(name) is { } found && found.GetComponent<ScreenBase>() is not { IsUsable: false },
+        () => $"not there after {seconds} s; there is {List(Visible.Names())}",
+        seconds);
+
+    /// <summary>Waits until a control can be touched and leaves its place.</summary>
+    private static IEnumerator Reach(string name, Action<Vector2> reached)
+    {
+        yield return AwaitObject(name, Patience);
+        Vector2 place = default;
+        string? obstacle = null;
+        yield return Await(() => (obstacle = Visible.Find(name) is { } target ? Visible.Obstacle(target, out place) : "it is gone") is null, () => obstacle!);
+        reached(place);
+    }
+
+    /// <summary>Passes time in which hardly any frame may leave garbage: nothing happens but what always does.</summary>
+    private static IEnumerator WatchGarbage(double seconds)
+    {
+        var end = Stage.Current.Clock.Time + seconds;
+        var frames = new List<long>((int)(seconds * 100) + 100);
+        yield return null;
+        for (var before = GC.GetAllocatedBytesForCurrentThread(); Stage.Current.Clock.Time < end; before = GC.GetAllocatedBytesForCurrentThread())
+        {
+            yield return null;
+            frames.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        var dirty = frames.Where(bytes => bytes > 0).ToList();
+        if (dirty.Count * 20 > frames.Count)
+            FailFor($"{dirty.Count} of {frames.Count} frames leave garbage, {dirty.Average():0} bytes each");
+    }
+
+    private static IEnumerator Press(string name, double seconds)
+    {
+        Vector2 place = default;
+        yield return Reach(name, found => place = found);
+        Input.Post(new InputEvent(InputKind.PointerMove, place));
+        Input.Post(new InputEvent(InputKind.PointerDown, place));
+        yield return null;
+        if (seconds > 0)
+            yield return Wait.Seconds(seconds);
+        Input.Post(new InputEvent(InputKind.PointerUp, place));
+        yield return null;
+        yield return null;
+    }
+
+    /// <summary>Taps so fast that all arrives within one frame.</summary>
+    private static IEnumerator TapQuickly(string name, int count)
+    {
+        Vector2 place = default;
+        yield return Reach(name, found => place = found);
+        for (var i = 0; i < count; i++)
+        {
+            Input.Post(new InputEvent(InputKind.PointerDown, place));
+            Input.Post(new InputEvent(InputKind.PointerUp, place));
+        }
+
+        yield return null;
+        yield return null;
+    }
+
+    /// <summary>Drags by canvas units within some seconds, so that speed matters as it does for a hand.</summary>
+    private static IEnumerator Drag(string name, Vector2 way, double seconds)
+    {
+        Vector2 place = default;
+        yield return Reach(name, found => place = found);
+        way *= Display.Current.Height / Canvas.ReferenceSize.Y;
+        Input.Post(new InputEvent(InputKind.PointerDown, place));
+        yield return null;
+        var start = Stage.Current.Clock.Time;
+        for (var part = 0f; part < 1; part = (float)Math.Min(1, (Stage.Current.Clock.Time - start) / seconds))
+        {
+            Input.Post(new InputEvent(InputKind.PointerMove, place + way * part));
+            yield return null;
+        }
+
+        Input.Post(new InputEvent(InputKind.PointerMove, place + way));
+        Input.Post(new InputEvent(InputKind.PointerUp, place + way));
+        yield return null;
+        yield return null;
+    }
+
+    private static IEnumerator Wheel(string name, float steps)
+    {
+        yield return Reach(name, place => Input.Post(new InputEvent(InputKind.Wheel, place, steps)));
+        yield return null;
+    }
+
+    private static IEnumerator Type(string name, string text)
+    {
+        yield return Focus(name);
+        Input.Post(new InputEvent(InputKind.Text, Text: text));
+        yield return null;
+        yield return null;
+    }
+
+    private static IEnumerator Paste(string name, string text)
+    {
+        yield return Focus(name);
+        Clipboard.Text = text;
+        Input.Post(new InputEvent(InputKind.KeyDown, Key: Key.V, Control: true));
+        Input.Post(new InputEvent(InputKind.KeyUp, Key: Key.V, Control: true));
+        yield return null;
+        yield return null;
+    }
+
+    private static IEnumerator Focus(string name)
+    {
+        yield return Press(name, 0);
+        if (Stage.Current.Service<Keyboard>().Focus is null)
+            FailFor("it takes no text");
+    }
+
+    private static IEnumerator PressKey(string name)
+    {
+        if (!Enum.TryParse<Key>(name, out var key))
+            FailFor($"there is no key \"{name}\"");
+        Input.Post(new InputEvent(InputKind.KeyDown, Key: key));
+        yield return null;
+        Input.Post(new InputEvent(InputKind.KeyUp, Key: key));
+        yield return null;
+    }
+
+    private static IEnumerator Expect(string name, string text)
+    {
+        yield return AwaitObject(name, Patience);
+        string? shown = null;
+        yield return Await(() => (shown = Visible.TextOf(name)) == text, () => shown is null ? "it shows no text" : $"it shows \"{shown}\"");
+    }
+
+    private IEnumerator TakePicture(string file)
+    {
+        // What was just changed shows in the next drawn frame.
+        yield return null;
+        yield return null;
+        if (Display.Current.TakePicture() is { } picture)
+            Files.Write(Path.Combine(game.PictureFolder, file), picture);
+        else
+            Console.Out.WriteLine($"  no window, no {file}");
+    }
+
+    /// <summary>Each path must have been asked for as often as it is named, in this order among the named ones; those after "!" never.</summary>
+    private void CompareRequests(string[] paths)
+    {
+        var seen = game.TakeRequests().ToList();
+        var named = seen.Where(path => paths.Contains(path) || paths.Contains("!" + path));
+        if (!named.SequenceEqual(paths.Where(path => path[0] != '!')))
+            FailFor($"the server has seen {string.Join(' ', seen)}");
+    }
+}
