@@ -11,13 +11,10 @@ public sealed class AssetBundleLanguageSource : LanguageDataSourceBase
     {
         var request = AssetBundles.RequestAsset<TextAsset>(languageCode, AssetName, false);
         yield return request;
-        if (request?.GetAsset<TextAsset>() is not { } texts)
-        {
+        if (request?.GetAsset<TextAsset>() is { } texts)
+            SetResult(LanguageData.Parse(languageCode, texts.Text), "");
+        else
             SetResult(null, $"エラー：　アセットバンドル　{languageCode}　には　{languageCode}　というアセットが存在しません");
-            yield break;
-        }
-
-        SetResult(LanguageData.Parse(languageCode, texts.Text), "");
         AssetBundles.UnloadBundle(languageCode, true, true);
     }
 }

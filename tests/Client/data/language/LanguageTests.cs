@@ -74,6 +74,7 @@ public sealed class LanguageTests : IDisposable
     {
         Change(languages, code);
         Assert.Contains(line, log.Take());
+        Assert.False(Brannock.AssetBundles.AssetBundles.IsBundleLoaded(code));
         Assert.Equal(("ja", "ja", false), (Localization.CurrentLanguageCode, GameDatabase.PlayerSettings.CurrentLanguageCode, File.Exists(PlayerFolder.PathOf("data", "loc", code + ".loc"))));
         Change(languages, "en");
         Assert.Equal("en", Localization.CurrentLanguageCode);

@@ -12,17 +12,15 @@ public static class BookmarkUtil
     /// <inheritdoc cref="UpdateBookmarkData"/>
     public static void bookmarkRequest(Action? callback) => NetworkManager.HttpPostJson(GameUrlBuilder.Bookmark.Index(), new JObject(), response =>
     {
-        if (ApiCommonErrorHandler.Call(response.StatusCode, () => bookmarkRequest(callback)))
+        if (!HttpUtil.ParseReceiveData<BookmarksReceiveData>(response, out var marks, () => bookmarkRequest(callback)))
         {
             Log.Error("[BookmarkUtil]: エラーが発生しました。");
             return;
         }
 
-        if (!response.TryDeserializeJson<HttpReceiveData<BookmarksReceiveData>>(out var data) || ApiCommonErrorHandler.Call(data, () => bookmarkRequest(callback)))
-            return;
-        if (data.Payload?.Cards is { } cards)
+        if (marks?.Cards is { } cards)
             GameDatabase.UserCard.SetBookmarkCard(cards);
-        if (data.Payload?.Shields is { } shields)
+        if (marks?.Shields is { } shields)
             GameDatabase.UserCard.SetBookmarkShield(shields);
         callback?.Invoke();
     });
