@@ -8,11 +8,6 @@ namespace Game.Cards;
 public sealed class Card : ICard
 {
     private readonly CardInstanceData instanceData;
-    private readonly MasterCardData masterData;
-    private readonly IReadOnlyList<Skill?> skills = [];
-    private readonly CardVoice? cardVoice;
-    private int starCount;
-    private float starAverage;
 
     public Card()
         : this(new MasterCardData())
@@ -25,16 +20,16 @@ public sealed class Card : ICard
     /// <param name="isLoadVoiceMaster">Whether the card can speak.</param>
     public Card(MasterCardData masterData, CardInstanceData? instanceData, IReadOnlyList<Skill?> skills, bool isLoadVoiceMaster)
     {
-        this.masterData = masterData;
+        Master = masterData;
         this.instanceData = instanceData ?? CardInstanceData.FromMasterData(masterData, null);
-        this.skills = skills;
+        Skills = skills;
         if (isLoadVoiceMaster)
-            cardVoice = MasterDataManager.CardVoiceSources.Latest?.GetById(masterData.Id) is { } voice ? new CardVoice(CardVoiceData.FromMasterData(voice)) : new CardVoice();
+            Voice = MasterDataManager.CardVoiceSources.Latest?.GetById(masterData.Id) is { } voice ? new CardVoice(CardVoiceData.FromMasterData(voice)) : new CardVoice();
     }
 
     public Card(MasterCardData masterData)
     {
-        this.masterData = masterData;
+        Master = masterData;
         instanceData = CardInstanceData.FromMasterData(masterData, null);
     }
 
@@ -42,25 +37,25 @@ public sealed class Card : ICard
 
     public int MasterId => instanceData.MasterId;
 
-    public string Name => masterData.Name;
+    public string Name => Master.Name;
 
-    public string Speech => masterData.Speech;
+    public string Speech => Master.Speech;
 
-    public string Description => masterData.Description;
+    public string Description => Master.Description;
 
-    public int? RecycleCrystal => masterData.RecycleCrystal;
+    public int? RecycleCrystal => Master.RecycleCrystal;
 
-    public int? RecyclePoints => masterData.RecyclePoints;
+    public int? RecyclePoints => Master.RecyclePoints;
 
-    public int? CraftPoints => masterData.CraftPoints;
+    public int? CraftPoints => Master.CraftPoints;
 
-    public bool Recyclable => masterData.Recyclable;
+    public bool Recyclable => Master.Recyclable;
 
-    public bool Craftable => masterData.Craftable;
+    public bool Craftable => Master.Craftable;
 
-    public string Illustrator => masterData.Illustrator;
+    public string Illustrator => Master.Illustrator;
 
-    public string Cv => masterData.Cv;
+    public string Cv => Master.Cv;
 
     public int Level => instanceData.Level;
 
@@ -76,45 +71,37 @@ public sealed class Card : ICard
 
     public int Range => instanceData.Range;
 
-    public int RevivalSp => masterData.RevivalSp;
+    public int RevivalSp => Master.RevivalSp;
 
-    public int ExpansionId => masterData.ExpansionId;
+    public int ExpansionId => Master.ExpansionId;
 
-    public int Tribe1 => masterData.Tribe1;
+    public int Tribe1 => Master.Tribe1;
 
-    public int Tribe2 => masterData.Tribe2;
+    public int Tribe2 => Master.Tribe2;
 
-    public CardRarity Rarity => masterData.Rarity;
+    public CardRarity Rarity => Master.Rarity;
 
-    public CardType Type => masterData.Type;
+    public CardType Type => Master.Type;
 
-    public Element Element => masterData.Element;
+    public Element Element => Master.Element;
 
-    public CardEffect CardEffect => masterData.CardEffect;
+    public CardEffect CardEffect => Master.CardEffect;
 
-    public bool IsBeginner => masterData.IsBeginner;
+    public bool IsBeginner => Master.IsBeginner;
 
-    public int? OverrideCardImageId => masterData.OverrideCardImageId;
+    public int? OverrideCardImageId => Master.OverrideCardImageId;
 
-    public IReadOnlyList<Skill?> Skills => skills;
+    public IReadOnlyList<Skill?> Skills { get; } = [];
 
     public Sprite? Sprite => instanceData.SpriteData.GetSprite(CardSpriteType.Card);
 
-    public int RateTotal
-    {
-        get => starCount;
-        set => starCount = value;
-    }
+    public int RateTotal { get; set; }
 
-    public int? RankupElementLevel => masterData.RankupElementLevel;
+    public int? RankupElementLevel => Master.RankupElementLevel;
 
-    public float RateAverage
-    {
-        get => starAverage;
-        set => starAverage = value;
-    }
+    public float RateAverage { get; set; }
 
-    public string RankupParameters => masterData.RankupParameters;
+    public string RankupParameters => Master.RankupParameters;
 
     public int Index
     {
@@ -138,7 +125,7 @@ public sealed class Card : ICard
 
     public bool IsLock => instanceData.IsLock;
 
-    public CardVoice? Voice => cardVoice;
+    public CardVoice? Voice { get; }
 
     public bool IsRemoveCandidate => instanceData.IsRemoveCandidate;
 
@@ -150,7 +137,7 @@ public sealed class Card : ICard
 
     public bool IsRankedUp => instanceData.IsRankedUp;
 
-    public MasterCardData Master => masterData;
+    public MasterCardData Master { get; }
 
     public bool IsDead() => Hp < 1 || MaxHp < 1;
 
@@ -171,39 +158,39 @@ public sealed class Card : ICard
 
     public void ResetParameter()
     {
-        SetCardData("hp", masterData.Hp);
-        SetCardData("max_Hp", masterData.Hp);
-        SetCardData("at", masterData.Atk);
-        SetCardData("df", masterData.Def);
-        SetCardData("agi", masterData.Agi);
-        SetCardData("rng", masterData.Range);
+        SetCardData("hp", Master.Hp);
+        SetCardData("max_Hp", Master.Hp);
+        SetCardData("at", Master.Atk);
+        SetCardData("df", Master.Def);
+        SetCardData("agi", Master.Agi);
+        SetCardData("rng", Master.Range);
         SetCardData("is_ranked_up", false);
-        SetCardData("level", masterData.Level);
+        SetCardData("level", Master.Level);
         SetCardData("is_remove_candidate", false);
         SetCardData("is_invalid_attack", instanceData.Start?.IsInvalidAttack ?? false);
         SetCardData("is_invalid_skill", instanceData.Start?.IsInvalidSkill ?? false);
         SetCardData("is_awake", instanceData.Start?.IsAwake ?? false);
     }
 
-    public Skill[] GetSkillByCategory(SkillCategory category) => [.. skills.OfType<Skill>().Where(skill => skill.Category == category)];
+    public Skill[] GetSkillByCategory(SkillCategory category) => [.. Skills.OfType<Skill>().Where(skill => skill.Category == category)];
 
-    public Skill[] GetSkillsByType(SkillType type) => [.. skills.OfType<Skill>().Where(skill => skill.Type == type)];
+    public Skill[] GetSkillsByType(SkillType type) => [.. Skills.OfType<Skill>().Where(skill => skill.Type == type)];
 
-    public Skill? GetSkillByType(SkillType type) => skills.FirstOrDefault(skill => skill?.Type == type);
+    public Skill? GetSkillByType(SkillType type) => Skills.FirstOrDefault(skill => skill?.Type == type);
 
-    public Skill? GetSkillById(int skillId) => skills.FirstOrDefault(skill => skill?.Id == skillId);
+    public Skill? GetSkillById(int skillId) => Skills.FirstOrDefault(skill => skill?.Id == skillId);
 
     public Skill[] GetSkillsById(int[] skillIds) => [.. skillIds.Select(GetSkillById).OfType<Skill>()];
 
     public Skill[] FilterBreakSkill(Skill[] skills, bool canUseBreakSkill)
     {
-        var unwanted = Array.FindIndex(skills, skill => skill.Id == (canUseBreakSkill ? masterData.AttackSkillId : masterData.ShieldBreakSkillId));
+        var unwanted = Array.FindIndex(skills, skill => skill.Id == (canUseBreakSkill ? Master.AttackSkillId : Master.ShieldBreakSkillId));
         return [.. skills.Where((_, i) => i != unwanted)];
     }
 
-    public bool HasSkillType(SkillType type) => skills.HasSkillType(type);
+    public bool HasSkillType(SkillType type) => Skills.HasSkillType(type);
 
-    public bool HasSkillEffect(string text, bool searchAllCategory) => skills.HasSkillEffect(text, searchAllCategory);
+    public bool HasSkillEffect(string text, bool searchAllCategory) => Skills.HasSkillEffect(text, searchAllCategory);
 
-    public object Clone() => new Card(masterData, CardInstanceData.FromMasterData(masterData, instanceData.SpriteData), skills, true);
+    public object Clone() => new Card(Master, CardInstanceData.FromMasterData(Master, instanceData.SpriteData), Skills, true);
 }

@@ -9,105 +9,78 @@ public sealed class CardInstanceData
 {
     private const int AllSprites = (int)(CardSpriteType.Card | CardSpriteType.Frame | CardSpriteType.Element);
 
-    private int baseId;
-    private int masterId;
-    private string playerOpenId = "";
-    private int playerBattleId;
-    private int index;
-    private CardCondition condition;
-    private bool isRankedUp;
-    private bool hasRankUp;
-    private bool isActionEnd;
-    private int level;
-    private int maxHp;
-    private int hp;
-    private int atk;
-    private int def;
-    private int agi;
-    private int range;
-    private bool isLock;
     private EffectData[]? skillEffects;
-    private CardSprite spriteData = new(AllSprites);
     private CardImageBase? cardImage;
-    private bool isRemoveCandidate;
-    private bool isInvalidSkill;
-    private bool isInvalidAttack;
-    private bool isAwake;
-    private CardInstanceData? startData;
 
     /// <summary>The same for all finishes of a card.</summary>
-    public int BaseId => baseId;
+    public int BaseId { get; private set; }
 
-    public int MasterId => masterId;
+    public int MasterId { get; private set; }
 
     /// <summary>The owner; empty outside of battles.</summary>
-    public string PlayerOpenId => playerOpenId;
+    public string PlayerOpenId { get; private set; } = "";
 
     /// <summary>The owner's number within the battle.</summary>
-    public int PlayerBattleId => playerBattleId;
+    public int PlayerBattleId { get; private set; }
 
     /// <summary>The place in the deck, from 0.</summary>
-    public int Index
-    {
-        get => index;
-        set => index = value;
-    }
+    public int Index { get; set; }
 
-    public CardCondition Condition => condition;
+    public CardCondition Condition { get; private set; }
 
-    public bool IsRankedUp => isRankedUp;
+    public bool IsRankedUp { get; private set; }
 
-    public bool HasRankUp => hasRankUp;
+    public bool HasRankUp { get; private set; }
 
-    public bool IsActionEnd => isActionEnd;
+    public bool IsActionEnd { get; private set; }
 
-    public int Level => level;
+    public int Level { get; private set; }
 
-    public int MaxHp => maxHp;
+    public int MaxHp { get; private set; }
 
-    public int Hp => hp;
+    public int Hp { get; private set; }
 
-    public int Atk => atk;
+    public int Atk { get; private set; }
 
-    public int Def => def;
+    public int Def { get; private set; }
 
-    public int Agi => agi;
+    public int Agi { get; private set; }
 
-    public int Range => range;
+    public int Range { get; private set; }
 
-    public bool IsLock => isLock;
+    public bool IsLock { get; private set; }
 
-    public CardSprite SpriteData => spriteData;
+    public CardSprite SpriteData { get; private set; } = new(AllSprites);
 
     /// <summary>The picture that shows this card now, if there is one.</summary>
     public CardImageBase? CardImage => cardImage.Exists() ? cardImage : null;
 
-    public bool IsRemoveCandidate => isRemoveCandidate;
+    public bool IsRemoveCandidate { get; private set; }
 
-    public bool IsInvalidSkill => isInvalidSkill;
+    public bool IsInvalidSkill { get; private set; }
 
-    public bool IsInvalidAttack => isInvalidAttack;
+    public bool IsInvalidAttack { get; private set; }
 
-    public bool IsAwake => isAwake;
+    public bool IsAwake { get; private set; }
 
     /// <summary>How the card entered the battle; null outside of battles.</summary>
-    public CardInstanceData? Start => startData;
+    public CardInstanceData? Start { get; private set; }
 
     /// <param name="masterData">What the card starts from.</param>
     /// <param name="sprite">Pictures to share; null for new ones.</param>
     public static CardInstanceData FromMasterData(MasterCardData masterData, CardSprite? sprite) => new()
     {
-        spriteData = sprite ?? new CardSprite(AllSprites),
-        baseId = masterData.BaseId,
-        masterId = masterData.Id,
-        condition = CardCondition.InDeck,
-        level = masterData.Level,
-        maxHp = masterData.Hp,
-        hp = masterData.Hp,
-        atk = masterData.Atk,
-        def = masterData.Def,
-        agi = masterData.Agi,
-        range = masterData.Range,
+        SpriteData = sprite ?? new CardSprite(AllSprites),
+        BaseId = masterData.BaseId,
+        MasterId = masterData.Id,
+        Condition = CardCondition.InDeck,
+        Level = masterData.Level,
+        MaxHp = masterData.Hp,
+        Hp = masterData.Hp,
+        Atk = masterData.Atk,
+        Def = masterData.Def,
+        Agi = masterData.Agi,
+        Range = masterData.Range,
     };
 
     /// <summary>A card as the server tells of it, with its present values and those of the start.</summary>
@@ -126,32 +99,32 @@ public sealed class CardInstanceData
         sd ??= new CardStatusData();
         return new CardInstanceData
         {
-            baseId = rd.BaseId,
-            masterId = rd.MasterId,
-            playerOpenId = openId,
-            playerBattleId = rd.UserId,
-            index = rd.Index,
-            condition = rd.Condition,
+            BaseId = rd.BaseId,
+            MasterId = rd.MasterId,
+            PlayerOpenId = openId,
+            PlayerBattleId = rd.UserId,
+            Index = rd.Index,
+            Condition = rd.Condition,
             skillEffects = rd.SkillEffects?.ToArray(),
-            isRankedUp = sd.IsRankUp,
-            hasRankUp = sd.HasRankUp ?? false,
-            isActionEnd = sd.IsActionEnd,
-            isLock = sd.IsLock,
-            level = sd.Level,
-            maxHp = sd.MaxHp,
-            hp = sd.Hp,
-            atk = sd.Atk,
-            def = sd.Def,
-            agi = sd.Agi,
-            range = sd.Range,
-            isRemoveCandidate = sd.IsRemoveCandidate,
-            isInvalidSkill = sd.IsInvalidSkill,
-            isInvalidAttack = sd.IsInvalidAttack,
-            isAwake = sd.IsAwake,
+            IsRankedUp = sd.IsRankUp,
+            HasRankUp = sd.HasRankUp ?? false,
+            IsActionEnd = sd.IsActionEnd,
+            IsLock = sd.IsLock,
+            Level = sd.Level,
+            MaxHp = sd.MaxHp,
+            Hp = sd.Hp,
+            Atk = sd.Atk,
+            Def = sd.Def,
+            Agi = sd.Agi,
+            Range = sd.Range,
+            IsRemoveCandidate = sd.IsRemoveCandidate,
+            IsInvalidSkill = sd.IsInvalidSkill,
+            IsInvalidAttack = sd.IsInvalidAttack,
+            IsAwake = sd.IsAwake,
         };
     }
 
-    public void SetStartData(CardInstanceData start) => startData = start;
+    public void SetStartData(CardInstanceData start) => Start = start;
 
     /// <inheritdoc cref="ICard.SetCardData"/>
     public void SetCardData(string key, object? value)
@@ -159,50 +132,50 @@ public sealed class CardInstanceData
         switch (key)
         {
             case "hp":
-                hp = As<int>(key, value);
+                Hp = As<int>(key, value);
                 break;
             case "max_Hp":
-                maxHp = As<int>(key, value);
-                hp = Math.Min(hp, maxHp);
+                MaxHp = As<int>(key, value);
+                Hp = Math.Min(Hp, MaxHp);
                 break;
             case "at":
-                atk = As<int>(key, value);
+                Atk = As<int>(key, value);
                 break;
             case "df":
-                def = As<int>(key, value);
+                Def = As<int>(key, value);
                 break;
             case "agi":
-                agi = As<int>(key, value);
+                Agi = As<int>(key, value);
                 break;
             case "rng":
-                range = As<int>(key, value);
+                Range = As<int>(key, value);
                 break;
             case "level":
-                level = As<int>(key, value);
+                Level = As<int>(key, value);
                 break;
             case "condition":
-                condition = As<CardCondition>(key, value);
+                Condition = As<CardCondition>(key, value);
                 break;
             case "is_lock":
-                isLock = As<bool>(key, value);
+                IsLock = As<bool>(key, value);
                 break;
             case "is_action_end":
-                isActionEnd = As<bool>(key, value);
+                IsActionEnd = As<bool>(key, value);
                 break;
             case "is_awake":
-                isAwake = As<bool>(key, value);
+                IsAwake = As<bool>(key, value);
                 break;
             case "is_ranked_up":
-                isRankedUp = As<bool>(key, value);
+                IsRankedUp = As<bool>(key, value);
                 break;
             case "is_remove_candidate":
-                isRemoveCandidate = As<bool>(key, value);
+                IsRemoveCandidate = As<bool>(key, value);
                 break;
             case "is_invalid_skill":
-                isInvalidSkill = As<bool>(key, value);
+                IsInvalidSkill = As<bool>(key, value);
                 break;
             case "is_invalid_attack":
-                isInvalidAttack = As<bool>(key, value);
+                IsInvalidAttack = As<bool>(key, value);
                 break;
             case "skill_effects":
                 skillEffects = (EffectData[]?)value;

@@ -12,10 +12,6 @@ public sealed class Shield : IShield
     private readonly ObservableValue<int> life = new(0);
     private readonly ShieldInstanceData instanceData = new();
     private readonly MasterShielData masterData = new();
-    private readonly Skill? breakSkill;
-    private int index;
-    private int starCount;
-    private float starAverage;
 
     public Shield()
     {
@@ -28,7 +24,7 @@ public sealed class Shield : IShield
     {
         this.masterData = masterData;
         this.instanceData = instanceData ?? ShieldInstanceData.FromMasterData(masterData);
-        this.breakSkill = breakSkill;
+        BreakSkill = breakSkill;
         life.Value = this.instanceData.Life;
     }
 
@@ -68,29 +64,17 @@ public sealed class Shield : IShield
 
     public int ExpansionId => masterData.ExpansionId;
 
-    public int RateTotal
-    {
-        get => starCount;
-        set => starCount = value;
-    }
+    public int RateTotal { get; set; }
 
-    public float RateAverage
-    {
-        get => starAverage;
-        set => starAverage = value;
-    }
+    public float RateAverage { get; set; }
 
-    public int Index
-    {
-        get => index;
-        set => index = value;
-    }
+    public int Index { get; set; }
 
     public ReadOnlyValue<int> Life => life;
 
     public bool IsDead => life.Value < 1;
 
-    public Skill? BreakSkill => breakSkill;
+    public Skill? BreakSkill { get; }
 
     public CardImageBase? CardImage => instanceData.CardImage;
 
@@ -120,12 +104,12 @@ public sealed class Shield : IShield
         });
     }
 
-    public bool HasSkillType(SkillType type) => breakSkill is { Script: not null } && breakSkill.Type == type;
+    public bool HasSkillType(SkillType type) => BreakSkill is { Script: not null } && BreakSkill.Type == type;
 
-    public bool HasSkillEffect(string text, bool searchAllCategory) => new[] { breakSkill }.HasSkillEffect(text, searchAllCategory);
+    public bool HasSkillEffect(string text, bool searchAllCategory) => new[] { BreakSkill }.HasSkillEffect(text, searchAllCategory);
 
     public object Clone() =>
-        new Shield(masterData, ShieldInstanceData.FromMasterData(masterData), breakSkill) { instanceData = { Sprite = instanceData.Sprite } };
+        new Shield(masterData, ShieldInstanceData.FromMasterData(masterData), BreakSkill) { instanceData = { Sprite = instanceData.Sprite } };
 
     public void ApplyDamage(int damage, ICard? atttacker) => SetLife(life.Value - damage);
 

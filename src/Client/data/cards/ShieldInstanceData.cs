@@ -10,28 +10,21 @@ public sealed class ShieldInstanceData
     /// <summary>The art, once it is loaded.</summary>
     public Sprite? Sprite;
 
-    private int id;
-    private int life;
-    private int index;
     private CardImageBase? cardImage;
 
-    public int Id => id;
+    public int Id { get; private set; }
 
     /// <summary>What the shield starts with.</summary>
-    public int Life => life;
+    public int Life { get; private set; }
 
-    public int Index
-    {
-        get => index;
-        set => index = value;
-    }
+    public int Index { get; set; }
 
     /// <summary>The picture that shows this shield now, if there is one.</summary>
     public CardImageBase? CardImage => cardImage.Exists() ? cardImage : null;
 
-    public static ShieldInstanceData FromMasterData(MasterShielData masterData) => new() { id = masterData.Id, life = masterData.Life };
+    public static ShieldInstanceData FromMasterData(MasterShielData masterData) => new() { Id = masterData.Id, Life = masterData.Life };
 
-    public static ShieldInstanceData FromRequestData(ShieldData data) => new() { id = data.MasterShieldId, life = data.Life, index = data.Index };
+    public static ShieldInstanceData FromRequestData(ShieldData data) => new() { Id = data.MasterShieldId, Life = data.Life, Index = data.Index };
 
     public void SetCardImage(CardImageBase? image) => cardImage = image;
 }

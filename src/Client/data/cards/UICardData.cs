@@ -9,247 +9,168 @@ public sealed class UICardData : ICardAdapter, IShieldAdapter
     /// <summary>How many there are: owned, or given as a reward.</summary>
     public int Num;
 
-    private readonly string description = "";
-    private readonly string speech = "";
-    private int rateTotal;
-    private float rateAverage;
-    private readonly int baseId;
-    private readonly string name = "";
-    private readonly int masterId;
-    private readonly int level;
-    private readonly int maxLife;
-    private readonly int maxHP;
-    private readonly int hp;
-    private readonly int atk;
-    private readonly int def;
-    private readonly int agi;
-    private readonly int range;
-    private readonly int revivalSp;
-    private readonly int tribe1;
-    private readonly int tribe2;
-    private readonly CardRarity rarity;
-    private readonly Element element;
-    private readonly CardType type;
-    private readonly CardEffect cardEffect;
-    private readonly bool isBeginner;
-    private readonly int? overrideCardImageId;
-    private readonly IReadOnlyList<Skill?> skills = [];
-    private Sprite? sprite;
-    private readonly int? craftPoints;
-    private readonly int? recycleCrystal;
-    private readonly int? recyclePoints;
-    private readonly bool recyclable;
-    private readonly bool craftable;
-    private readonly int expansionId;
-    private readonly string illustrator = "";
-    private readonly string cv = "";
-    private readonly int? rankupElementLevel;
-    private readonly string rankupParameters = "";
-
     public UICardData()
     {
     }
 
     public UICardData(UICardData data)
+        : this((ICardAdapter)data)
     {
         Num = data.Num;
-        description = data.description;
-        speech = data.speech;
-        rateTotal = data.rateTotal;
-        rateAverage = data.rateAverage;
-        baseId = data.baseId;
-        name = data.name;
-        masterId = data.masterId;
-        level = data.level;
-        maxLife = data.maxLife;
-        maxHP = data.maxHP;
-        hp = data.hp;
-        atk = data.atk;
-        def = data.def;
-        agi = data.agi;
-        range = data.range;
-        revivalSp = data.revivalSp;
-        tribe1 = data.tribe1;
-        tribe2 = data.tribe2;
-        rarity = data.rarity;
-        element = data.element;
-        type = data.type;
-        cardEffect = data.cardEffect;
-        isBeginner = data.isBeginner;
-        overrideCardImageId = data.overrideCardImageId;
-        skills = data.skills;
-        sprite = data.sprite;
-        craftPoints = data.craftPoints;
-        recycleCrystal = data.recycleCrystal;
-        recyclePoints = data.recyclePoints;
-        recyclable = data.recyclable;
-        craftable = data.craftable;
-        expansionId = data.expansionId;
-        illustrator = data.illustrator;
-        cv = data.cv;
-        rankupElementLevel = data.rankupElementLevel;
-        rankupParameters = data.rankupParameters;
+        MaxLife = data.MaxLife;
     }
 
-    public UICardData(ICard card)
+    public UICardData(ICardAdapter card)
     {
-        description = card.Description;
-        speech = card.Speech;
-        rateTotal = card.RateTotal;
-        rateAverage = card.RateAverage;
-        baseId = card.BaseId;
-        name = card.Name;
-        masterId = card.MasterId;
-        level = card.Level;
-        maxHP = card.MaxHp;
-        hp = card.Hp;
-        atk = card.Atk;
-        def = card.Def;
-        agi = card.Agi;
-        range = card.Range;
-        revivalSp = card.RevivalSp;
-        tribe1 = card.Tribe1;
-        tribe2 = card.Tribe2;
-        rarity = card.Rarity;
-        element = card.Element;
-        type = card.Type;
-        cardEffect = card.CardEffect;
-        isBeginner = card.IsBeginner;
-        overrideCardImageId = card.OverrideCardImageId;
-        skills = card.Skills;
-        sprite = card.Sprite;
-        craftPoints = card.CraftPoints;
-        recycleCrystal = card.RecycleCrystal;
-        recyclePoints = card.RecyclePoints;
-        recyclable = card.Recyclable;
-        craftable = card.Craftable;
-        expansionId = card.ExpansionId;
-        illustrator = card.Illustrator;
-        cv = card.Cv;
-        rankupElementLevel = card.RankupElementLevel;
-        rankupParameters = card.RankupParameters;
+        BaseId = card.BaseId;
+        MasterId = card.MasterId;
+        Name = card.Name;
+        Speech = card.Speech;
+        Description = card.Description;
+        RecycleCrystal = card.RecycleCrystal;
+        RecyclePoints = card.RecyclePoints;
+        CraftPoints = card.CraftPoints;
+        Recyclable = card.Recyclable;
+        Craftable = card.Craftable;
+        Illustrator = card.Illustrator;
+        Cv = card.Cv;
+        Level = card.Level;
+        MaxHp = card.MaxHp;
+        Hp = card.Hp;
+        Atk = card.Atk;
+        Def = card.Def;
+        Agi = card.Agi;
+        Range = card.Range;
+        RevivalSp = card.RevivalSp;
+        ExpansionId = card.ExpansionId;
+        Tribe1 = card.Tribe1;
+        Tribe2 = card.Tribe2;
+        Rarity = card.Rarity;
+        Type = card.Type;
+        Element = card.Element;
+        CardEffect = card.CardEffect;
+        IsBeginner = card.IsBeginner;
+        OverrideCardImageId = card.OverrideCardImageId;
+        Skills = card.Skills;
+        Sprite = card.Sprite;
+        RateTotal = card.RateTotal;
+        RateAverage = card.RateAverage;
+        RankupElementLevel = card.RankupElementLevel;
+        RankupParameters = card.RankupParameters;
     }
 
     public UICardData(IShield shield)
     {
-        masterId = shield.MasterShieldId;
-        type = CardType.Shield;
-        maxLife = shield.MaxLife;
-        skills = [shield.BreakSkill];
-        baseId = shield.BaseId;
-        name = shield.Name;
-        rarity = shield.Rarity;
-        expansionId = shield.ExpansionId;
-        cardEffect = shield.CardEffect;
-        sprite = shield.Sprite;
-        illustrator = shield.Illustrator;
-        description = shield.Description;
-        craftPoints = shield.CraftPoints;
-        recycleCrystal = shield.RecycleCrystal;
-        recyclePoints = shield.RecyclePoints;
-        recyclable = shield.Recyclable;
-        craftable = shield.Craftable;
-        speech = shield.Speech;
-        rateTotal = shield.RateTotal;
-        rateAverage = shield.RateAverage;
-        overrideCardImageId = shield.OverrideCardImageId;
-        isBeginner = shield.IsBeginner;
+        MasterId = shield.MasterShieldId;
+        Type = CardType.Shield;
+        Skills = [shield.BreakSkill];
+        BaseId = shield.BaseId;
+        Name = shield.Name;
+        MaxLife = shield.MaxLife;
+        Rarity = shield.Rarity;
+        ExpansionId = shield.ExpansionId;
+        CardEffect = shield.CardEffect;
+        Sprite = shield.Sprite;
+        Illustrator = shield.Illustrator;
+        Description = shield.Description;
+        CraftPoints = shield.CraftPoints;
+        RecycleCrystal = shield.RecycleCrystal;
+        RecyclePoints = shield.RecyclePoints;
+        Recyclable = shield.Recyclable;
+        Craftable = shield.Craftable;
+        Speech = shield.Speech;
+        RateTotal = shield.RateTotal;
+        RateAverage = shield.RateAverage;
+        OverrideCardImageId = shield.OverrideCardImageId;
+        IsBeginner = shield.IsBeginner;
     }
 
-    public int BaseId => baseId;
+    public int BaseId { get; }
 
-    public int MasterId => masterId;
+    public int MasterId { get; }
 
-    public int MasterShieldId => masterId;
+    public int MasterShieldId => MasterId;
 
-    public string Name => name;
+    public string Name { get; } = "";
 
-    public string Speech => speech;
+    public string Speech { get; } = "";
 
-    public string Description => description;
+    public string Description { get; } = "";
 
-    public int? RecycleCrystal => recycleCrystal;
+    public int? RecycleCrystal { get; }
 
-    public int? RecyclePoints => recyclePoints;
+    public int? RecyclePoints { get; }
 
-    public int? CraftPoints => craftPoints;
+    public int? CraftPoints { get; }
 
-    public bool Recyclable => recyclable;
+    public bool Recyclable { get; }
 
-    public bool Craftable => craftable;
+    public bool Craftable { get; }
 
-    public string Illustrator => illustrator;
+    public string Illustrator { get; } = "";
 
-    public string Cv => cv;
+    public string Cv { get; } = "";
 
-    public int Level => level;
+    public int Level { get; }
 
-    public int MaxLife => maxLife;
+    public int MaxLife { get; }
 
-    public int MaxHp => maxHP;
+    public int MaxHp { get; }
 
-    public int Hp => hp;
+    public int Hp { get; }
 
-    public int Atk => atk;
+    public int Atk { get; }
 
-    public int Def => def;
+    public int Def { get; }
 
-    public int Agi => agi;
+    public int Agi { get; }
 
-    public int Range => range;
+    public int Range { get; }
 
-    public int RevivalSp => revivalSp;
+    public int RevivalSp { get; }
 
-    public int ExpansionId => expansionId;
+    public int ExpansionId { get; }
 
-    public int Tribe1 => tribe1;
+    public int Tribe1 { get; }
 
-    public int Tribe2 => tribe2;
+    public int Tribe2 { get; }
 
-    public CardRarity Rarity => rarity;
+    public CardRarity Rarity { get; }
 
-    public CardType Type => type;
+    public CardType Type { get; }
 
-    public Element Element => element;
+    public Element Element { get; }
 
-    public CardEffect CardEffect => cardEffect;
+    public CardEffect CardEffect { get; }
 
-    public bool IsBeginner => isBeginner;
+    public bool IsBeginner { get; }
 
-    public int? OverrideCardImageId => overrideCardImageId;
+    public int? OverrideCardImageId { get; }
 
-    public IReadOnlyList<Skill?> Skills => skills;
+    public IReadOnlyList<Skill?> Skills { get; } = [];
 
-    public Sprite? Sprite => sprite;
+    public Sprite? Sprite { get; private set; }
 
-    public int RateTotal
-    {
-        get => rateTotal;
-        set => rateTotal = value;
-    }
+    public int RateTotal { get; set; }
 
-    public int? RankupElementLevel => rankupElementLevel;
+    public float RateAverage { get; set; }
 
-    public float RateAverage
-    {
-        get => rateAverage;
-        set => rateAverage = value;
-    }
+    public int? RankupElementLevel { get; }
 
-    public string RankupParameters => rankupParameters;
+    public string RankupParameters { get; } = "";
 
     /// <summary>Loads the art; always calls back.</summary>
-    public void LoadSprite(Action? callback) => GameUtility.LoadCardSprite(type, masterId, overrideCardImageId, loaded =>
+    public void LoadSprite(Action? callback) => GameUtility.LoadCardSprite(Type, MasterId, OverrideCardImageId, loaded =>
     {
-        sprite = loaded;
+        Sprite = loaded;
         callback?.Invoke();
     });
 
-    public bool HasSkillType(SkillType type) => skills.HasSkillType(type);
+    public bool HasSkillType(SkillType type) => Skills.HasSkillType(type);
 
     /// <summary>Whether the description of one of the card's own skills contains a text.</summary>
     public bool hasSkillText(string text) =>
-        skills.Any(skill => skill?.Category == SkillCategory.Special && skill.Description.Contains(text, StringComparison.Ordinal));
+        Skills.Any(skill => skill?.Category == SkillCategory.Special && skill.Description.Contains(text, StringComparison.Ordinal));
 
-    public bool HasSkillEffect(string text, bool matchAllCategory) => skills.HasSkillEffect(text, matchAllCategory);
+    public bool HasSkillEffect(string text, bool matchAllCategory) => Skills.HasSkillEffect(text, matchAllCategory);
 }

@@ -5,40 +5,33 @@ namespace Game.Skills;
 /// <summary>What a skill is, whoever has it.</summary>
 public sealed class SkillData
 {
-    private readonly int id;
-    private readonly SkillType type;
-    private readonly string name = "";
-    private readonly string desc = "";
-    private readonly int cost;
-    private readonly string? script;
-
     public SkillData()
     {
     }
 
     public SkillData(int id, string name, string description, SkillType type, int cost, string? script)
     {
-        this.id = id;
-        this.type = type;
-        this.name = name;
-        desc = description;
-        this.cost = cost;
-        this.script = script;
+        Id = id;
+        Type = type;
+        Name = name;
+        Description = description;
+        Cost = cost;
+        Script = script;
     }
 
-    public int Id => id;
+    public int Id { get; }
 
-    public SkillType Type => type;
+    public SkillType Type { get; }
 
-    public string Name => name;
+    public string Name { get; } = "";
 
-    public string Description => desc;
+    public string Description { get; } = "";
 
     /// <summary>The SP that it takes.</summary>
-    public int Cost => cost;
+    public int Cost { get; }
 
     /// <summary>What the server makes of it; skills without effects have none.</summary>
-    public string? Script => script;
+    public string? Script { get; }
 
     public static SkillData FromMasterData(MasterSkillData master) => new(master.Id, master.Name, master.Description, master.Type, master.Cost, master.Script);
 }
