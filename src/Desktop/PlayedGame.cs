@@ -79,14 +79,21 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         hasQuit = true;
     }
 
-    private Task<GameServer> StartServer() => GameServer.StartAsync(new GameServerOptions
+    private async Task<GameServer> StartServer()
     {
-        DataFolder = Path.Combine(options.Data, "server"),
-        ContentFolder = content,
-        Port = options.Port,
-        Time = steppedTime ?? TimeProvider.System,
-        Log = Log.Info,
-    });
+        var started = await GameServer.StartAsync(new GameServerOptions
+        {
+            DataFolder = Path.Combine(options.Data, "server"),
+            ContentFolder = content,
+            Port = options.Port,
+            Time = steppedTime ?? TimeProvider.System,
+            Log = Log.Info,
+        });
+        // The window takes longer to open than the server, which has time to get its first and slowest answer over with.
+        if (!options.Headless)
+            await started.PracticeAsync();
+        return started;
+    }
 
     private void EndServer()
     {

@@ -14,5 +14,6 @@ if (args is [EmptyWindow.Word])
     ("list", ListBenchmark.Run),
     ("minute", MinuteBenchmark.Run),
     ("start", StartBenchmark.Run),
+    ("home", HomeBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());

@@ -34,7 +34,7 @@ internal static class StartBenchmark
     }
 
     /// <summary>Plays a new player's first days, after which he has his deck, his downloads and no news.</summary>
-    private static void KnowPlayer(string data)
+    public static void KnowPlayer(string data)
     {
         var journey = Path.Combine(AppContext.BaseDirectory, "new-player.txt");
         using var game = Process.Start(program, ["--headless", "--data", data, "--script", journey]);

@@ -34,23 +34,30 @@ public sealed class AssetLoad : IWait
     /// <summary>The first asset, or null when there is none.</summary>
     public object? Asset => IsDone && assets.Count > 0 ? assets[0] : null;
 
+    /// <summary>Loads all that can be loaded here, so that scene objects find their pictures ready.</summary>
     private bool Decode()
     {
         var seen = new HashSet<BundleAsset>();
+        var inOrder = new List<BundleAsset>();
         foreach (var asset in wanted)
-            Decode(asset, seen);
+            Gather(asset, seen, inOrder);
+
+        // What has no parts waits for nothing. Most of it is pictures, which take the longest.
+        Parallel.ForEach(inOrder.Where(asset => !asset.Parts.Any()), asset => asset.Get());
+        foreach (var asset in inOrder)
+            asset.Get();
         return true;
     }
 
-    /// <summary>Loads all that can be loaded here, so that scene objects find their pictures ready.</summary>
-    private static void Decode(BundleAsset asset, HashSet<BundleAsset> seen)
+    /// <summary>Finds what can be loaded beside the frame, parts before what they belong to.</summary>
+    private static void Gather(BundleAsset asset, HashSet<BundleAsset> seen, List<BundleAsset> inOrder)
     {
         if (!seen.Add(asset))
             return;
         foreach (var part in asset.Parts)
-            Decode(part, seen);
+            Gather(part, seen, inOrder);
         if (!asset.Loader.NeedsMainThread)
-            asset.Get();
+            inOrder.Add(asset);
     }
 
     private void Take()

@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>What the engine knows of a component's class: how to make one, which hooks it has, which members templates fill.</summary>
 internal sealed class ComponentType
 {
-    /// <summary>From this many copies on, compiling the copy pays.</summary>
+    /// <summary>From this many copies on, compiling the copy pays. It happens beside the frame.</summary>
     private const int CompileFrom = 12;
 
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -16,7 +16,7 @@ internal sealed class ComponentType
 
     private readonly Type type;
     private readonly FillMember[] fills;
-    private Action<Component, Component, CopyMap>? copy;
+    private volatile Action<Component, Component, CopyMap>? copy;
     private Func<Component>? create;
     private int copies;
 
@@ -51,13 +51,14 @@ internal sealed class ComponentType
     /// <summary>Gives a copy the filled values of its original, in the order of the members.</summary>
     public void CopyFills(Component from, Component to, CopyMap map)
     {
-        if (copy is null && ++copies >= CompileFrom)
-            copy = CompileCopy();
-        if (copy is not null)
+        if (copy is { } compiled)
         {
-            copy(from, to, map);
+            compiled(from, to, map);
             return;
         }
+
+        if (++copies == CompileFrom)
+            Task.Run(() => copy = CompileCopy());
 
         foreach (var fill in fills)
             fill.Set(to, fill.IsPlain ? fill.Get(from) : map.Translate(fill.Get(from), fill.Get(to)));
