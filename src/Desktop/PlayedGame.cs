@@ -16,6 +16,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     private readonly string content = FindContent();
     private Task<GameServer>? server;
     private Driver? driver;
+    private bool hasBegun;
     private volatile bool hasQuit;
 
     public string PictureFolder => options.Pictures;
@@ -39,8 +40,9 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             else
                 Window.Run("Ninefold", 720, 1280, Play);
         }
-        catch (InvalidOperationException error) when (!options.Headless)
+        catch (InvalidOperationException error) when (!hasBegun)
         {
+            // No window can be opened. Whatever goes wrong later is the game's own fault, which is told in full.
             Console.Error.WriteLine(error.Message);
             return 3;
         }
@@ -110,6 +112,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     private void Play(Window? window)
     {
+        hasBegun = true;
         var stage = new Stage(steppedTime);
         if (window is not null)
         {
