@@ -2,7 +2,7 @@ using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 
-/// <summary>A dialog that reads plain texts and answers with a word.</summary>
+/// <summary>A dialog that reads plain texts and answers with a word. A template may lack the labels.</summary>
 public abstract class KeyedDialog : ScreenBase
 {
     [Fill]
@@ -17,6 +17,13 @@ public abstract class KeyedDialog : ScreenBase
         if (canClose)
             Report("Close");
         base.Android_OnEnterBackButton();
+    }
+
+    /// <summary>Without a text the label keeps the one that it has.</summary>
+    protected static void Show(Label? label, string? text)
+    {
+        if (text is not null)
+            label?.Text = text;
     }
 
     protected static void Listen(ButtonBase? button, ButtonBase.OnClickCallback onClick) => button?.SetClickCallback(onClick, true);

@@ -28,19 +28,13 @@ public sealed class OkDialog : KeyedDialog
 
     public override void StartLoading(ScreenData screenData)
     {
-        Show(TitleText, "title_text");
-        Show(MainText, "main_text");
+        Show(TitleText, screenData.GetValue<string>("title_text") ?? "");
+        Show(MainText, screenData.GetValue<string>("main_text") ?? "");
         IsYesActionDestroy = screenData.GetValue<bool>("is_yes_destroy");
         IsCloseActionDestroy = screenData.GetValue<bool>("is_close_destroy");
         Listen(YesButton, () => Answer("Yes", IsYesActionDestroy));
         Listen(CloseButton, () => Answer("Close", IsCloseActionDestroy));
         CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
         FinishLoading();
-
-        void Show(Label? label, string key)
-        {
-            if (label is not null)
-                label.Text = screenData.GetValue<string>(key) ?? "";
-        }
     }
 }

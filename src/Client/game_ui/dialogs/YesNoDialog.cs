@@ -28,8 +28,8 @@ public sealed class YesNoDialog : KeyedDialog
 
     public override void StartLoading(ScreenData screenData)
     {
-        Show(TitleText, "title_text");
-        Show(MainText, "main_text");
+        Show(TitleText, screenData.GetValue<string>("title_text"));
+        Show(MainText, screenData.GetValue<string>("main_text"));
         IsYesActionDestroy = screenData.GetValue<bool>("is_yes_destroy");
         IsNoActionDestroy = screenData.GetValue<bool>("is_no_destroy");
         IsCloseActionDestroy = screenData.GetValue<bool>("is_close_destroy");
@@ -39,12 +39,6 @@ public sealed class YesNoDialog : KeyedDialog
         Listen(Background, Close);
         CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
         FinishLoading();
-
-        void Show(Label? label, string key)
-        {
-            if (label is not null && screenData.GetValue<string>(key) is { } text)
-                label.Text = text;
-        }
     }
 
     private void Close() => AnswerOnce("Close", IsCloseActionDestroy);
