@@ -143,8 +143,10 @@ public sealed class UpdateTests : IDisposable
         var texts = string.Join(' ', game.Read(stage, bundles));
         game.Update();
         stage.Await(() => game.Result is not null, "The update has not ended");
-        var fetched = server.Game.Requests.Take().Count(request => request.Path.StartsWith("content/bundles/") && !request.Path.EndsWith("_manifest"));
-        return new Run(game.Result!.UpdateResult, fetched, texts) { Question = game.Questions.Count == 0 ? null : game.Questions.Single(), Dialogs = game.Dialogs };
+        var requests = server.Game.Requests.Take().Select(request => request.Path).Where(path => path.StartsWith("content/bundles/")).ToLookup(path => path.EndsWith("_manifest"));
+        if (game.Dialogs == 0)
+            Assert.Distinct(requests[true]);
+        return new Run(game.Result!.UpdateResult, requests[false].Count(), texts) { Question = game.Questions.Count == 0 ? null : game.Questions.Single(), Dialogs = game.Dialogs };
     }
 
     /// <param name="Status">How the update has ended.</param>

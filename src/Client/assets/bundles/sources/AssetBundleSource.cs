@@ -36,6 +36,9 @@ public sealed class AssetBundleSource(AssetBundleSourceParams parameters) : IAss
 
     public CustomBundleManifestV2? Manifest => manifest;
 
+    /// <summary>The version whose manifest has just come from the server; null for one that was on the device, and after a failure.</summary>
+    public int? RemoteVersion { get; private set; }
+
     public void SetManifest(CustomBundleManifestV2 newManifest) => manifest = newManifest;
 
     /// <summary>Takes a manifest for its own once it has been saved for the next start.</summary>
@@ -71,6 +74,7 @@ public sealed class AssetBundleSource(AssetBundleSourceParams parameters) : IAss
         }
 
         SourceMode = sourceMode;
+        RemoteVersion = null;
         SourceUrl = GenerateUrl(remoteUrl, rootSourceName, Parameters.IsLocalized ? GameDatabase.PlayerSettings.CurrentLanguageCode : "");
     }
 
@@ -113,6 +117,8 @@ public sealed class AssetBundleSource(AssetBundleSourceParams parameters) : IAss
             yield return Wait.While(() => request is { IsDone: false, IsAborted: false });
         onManifestDownloaded(request?.Response, version, errorHandler);
         yield return Wait.Until(() => IsInitialized);
+        if (sourceMode == AssetBundleSourceMode.FromRemote && !IsError)
+            RemoteVersion = version;
     }
 
     /// <summary>A failure counts as soon as the player has been told, so that the game can start with what came with it.</summary>

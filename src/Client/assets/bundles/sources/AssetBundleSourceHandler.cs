@@ -204,13 +204,18 @@ public sealed class AssetBundleSourceHandler : IAssetBundleSourceHandler
 
             var saved = new SavedManifest(old.Parameters.RuntimeName, assetBundleService.CurrentClientVersion);
             yield return saved;
-            RemoveSource(old.SourceName);
-            var initialization = InitializeSources(AssetBundleSourceMode.FromRemote, [old.SourceName]);
-            yield return initialization;
-            if (initialization.IsError)
+
+            // A source that this update has only just added comes with its newest manifest.
+            if (old.RemoteVersion != assetBundleService.ServerVersion)
             {
-                request.SetUpdateComplete(null, true);
-                yield break;
+                RemoveSource(old.SourceName);
+                var initialization = InitializeSources(AssetBundleSourceMode.FromRemote, [old.SourceName]);
+                yield return initialization;
+                if (initialization.IsError)
+                {
+                    request.SetUpdateComplete(null, true);
+                    yield break;
+                }
             }
 
             var newManifest = GetSourceManifest(old.SourceName)!;
