@@ -131,18 +131,14 @@ public sealed partial class HomeScreen : ScreenBase
             return;
         }
 
-        if (!response.TryDeserializeJson<HttpReceiveData<HomeAPIReceiveData>>(out var answer))
+        var isReadable = response.TryDeserializeJson<HttpReceiveData<HomeAPIReceiveData>>(out var answer);
+        if (isReadable && ApiCommonErrorHandler.Call(answer!, retryCallback))
+            return;
+        if (answer?.Payload is null)
         {
             // Without its record the screen would load for ever.
-            ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, retryCallback, null, null);
-            return;
-        }
-
-        if (ApiCommonErrorHandler.Call(answer, retryCallback))
-            return;
-        if (answer.Payload is null)
-        {
             Log.Error("[HomeScreen]: Payload is null!");
+            ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, retryCallback, null, null);
             return;
         }
 

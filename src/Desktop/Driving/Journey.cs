@@ -13,6 +13,9 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
     private string[] ownWords = [];
     private Process? game;
 
+    /// <summary>Whether the last step ended the game in good order, as its exit dialog does.</summary>
+    private bool hasLeft;
+
     /// <summary>Runs to the end; the exit code is 1 when a step failed, and one line has named it.</summary>
     public int Run()
     {
@@ -92,6 +95,8 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
 
     private string? Ask(string step)
     {
+        if (hasLeft)
+            return step == "quit" ? null : "the player has left the game";
         if (game is null)
             Start();
         try
@@ -100,7 +105,7 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
         }
         catch (IOException)
         {
-            // The player's own way out leaves nobody to hear the step; below it is told.
+            // Nobody hears the step any more; below it is told why.
         }
 
         while (game!.StandardOutput.ReadLine() is { } answer)
@@ -113,7 +118,8 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
         }
 
         game.WaitForExit();
-        return $"the game ended with code {game.ExitCode}";
+        hasLeft = game.ExitCode == 0;
+        return hasLeft ? null : $"the game ended with code {game.ExitCode}";
     }
 
     private string? AwaitEnd()
@@ -130,6 +136,7 @@ internal sealed class Journey(string[] gameWords, string script, bool conversati
             start.ArgumentList.Add(word);
         start.ArgumentList.Add("--driven");
         game?.Dispose();
+        hasLeft = false;
         game = Process.Start(start)!;
         game.StandardInput.AutoFlush = true;
     }

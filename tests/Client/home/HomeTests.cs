@@ -63,10 +63,12 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((isAccepted ? code : null, null), (GameDatabase.Player.InvitedCode, GameDatabase.Player.InvitedReserveCode));
     }
 
-    [Fact]
-    public void WithoutItsRecordHomeIsNotOpenAndCanBeAskedAgain()
+    [Theory]
+    [InlineData("unreadable")]
+    [InlineData("nopayload")]
+    public void WithoutItsRecordHomeIsNotOpenAndCanBeAskedAgain(string fault)
     {
-        Assert.True(game.Server.Faults.TryAdd("home/index unreadable once", out var error), error);
+        Assert.True(game.Server.Faults.TryAdd($"home/index {fault} once", out var error), error);
         game.Make("HomeCanvas");
         Main.ChangeScreen("HomeScreen", ScreenOption.None);
         game.Stage.Await(() => game.Dialogs.Any());
