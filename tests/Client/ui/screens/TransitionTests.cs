@@ -65,7 +65,9 @@ public sealed class TransitionTests : IDisposable
         foreach (var job in jobs)
             transition.SetLoadableObject(job);
         jobs[0].IsDone = true;
-        jobs[1].Progress = 0.5f;
+        for (; jobs[1].Progress < 0.5f; jobs[1].Progress += 0.015625f)
+            game.Run();
+        Assert.InRange(Stage.Current.Find("progressSlider")!.GetComponent<Slider>()!.Value, 0.7f, 0.75f);
         game.Run(1);
         Assert.Equal((0.75f, 1, "Downloading: 75%"), (progress.TotalProgress, progress.DownloadedCount, Stage.Current.Find("progress")!.GetComponent<Label>()!.Text));
         jobs[1].IsDone = true;

@@ -10,6 +10,7 @@ namespace Game.Screens;
 public sealed class LoadingScreen : ScreenBase, ITransitionObject
 {
     private const float PageFadeSeconds = 0.5f;
+    private const float SliderSeconds = 0.3f;
 
     [Fill]
     private SceneObject AnimationRoot;
@@ -66,8 +67,7 @@ public sealed class LoadingScreen : ScreenBase, ITransitionObject
     private int currLoadingScreenIndex;
     private OpacityGroup animationCanvasGroup;
     private Tween? fadeInTween;
-    private Tween? sliderTween;
-    private float shownProgress = -1;
+    private float sliderTarget;
     private bool isTriggered;
 
     public delegate void TransitionEventHandler();
@@ -141,14 +141,15 @@ public sealed class LoadingScreen : ScreenBase, ITransitionObject
     public void SetText(float totalProgress)
     {
         progress.Text = LoadingProgress?.CurrentText ?? "";
-        if (LoadingProgress is not { IsDownloading: true } || totalProgress == shownProgress)
-            return;
-        shownProgress = totalProgress;
-        sliderTween?.Kill();
-        sliderTween = progressSlider.SlideTo(totalProgress, 0.3f).Eased(Ease.ExpoOut);
+        sliderTarget = totalProgress;
     }
 
-    protected override void OnUpdated() => UpdateProgress();
+    protected override void OnUpdated()
+    {
+        UpdateProgress();
+        if (LoadingProgress is { IsDownloading: true })
+            MoveSlider();
+    }
 
     protected override void OnDestroyed()
     {
@@ -192,6 +193,13 @@ public sealed class LoadingScreen : ScreenBase, ITransitionObject
         englishName.Text = page.EnglishName;
         description.Text = page.BoxText;
         loadingScreenAnimator.SetTrigger(animationTriggerName);
+    }
+
+    /// <summary>The target moves in nearly every frame, and a tween begun anew each time would never get anywhere. This is the course of <see cref="Ease.ExpoOut"/>.</summary>
+    private void MoveSlider()
+    {
+        var share = 1 - MathF.Pow(2, -10 * (float)Stage.Current.Clock.Delta / SliderSeconds);
+        progressSlider.Value += (sliderTarget - progressSlider.Value) * share;
     }
 
     private void UpdateProgress()

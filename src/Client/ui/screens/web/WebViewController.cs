@@ -127,6 +127,7 @@ public sealed class WebViewController : Component
         spinner.SetActive(false);
         titleText.Text = webView.Title;
         addressText.Text = webView.Address is { Scheme: not "about" } address ? address.AbsoluteUri : addressText.Text;
+        addressText.SceneObject.SetActive(addressText.Text.Length > 0);
         if (showsWhenLoaded)
             Show();
         LoadFinished.Raise();
