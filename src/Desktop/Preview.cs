@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Gallery;
 using Brannock.ScreenManagement;
 using Engine;
 
@@ -30,26 +31,17 @@ internal sealed class Preview : Component
 
     private static void OpenScene(SceneTemplate scene)
     {
-        MakeEngine();
+        BareEngine.Make();
         Stage.Current.Scenes.Add(scene.Name, scene.Roots, true);
     }
 
     private static void OpenScreen(string name, string content, SceneObject canvas)
     {
-        MakeEngine();
+        BareEngine.Make();
         canvas.Tag = "MainCanvas";
         canvas.AddComponent<ScreenManager>();
         if (new SampleScreens(content).Open(name) is { } problem)
             Log.Error(problem);
-    }
-
-    /// <summary>Screens and dialogs expect what the game always has.</summary>
-    private static void MakeEngine()
-    {
-        var engine = new SceneObject("GameEngine");
-        engine.AddComponent<GameEngine>();
-        foreach (var part in (string[])["UIManager", "TransitionManager", "WebViewManager"])
-            Bundle.Find<SceneObject>(part)?.Copy(engine);
     }
 
     private static IEnumerator TakePicture(string file, Action quit)

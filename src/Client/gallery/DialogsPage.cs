@@ -18,7 +18,7 @@ public class DialogsPage : GalleryPage
     [Fill]
     private Label answerText;
 
-    private SceneObject? engine;
+    private SceneObject engine;
 
     protected override void OnCreated()
     {
@@ -30,13 +30,10 @@ public class DialogsPage : GalleryPage
             button.GetComponent<Button>()!.Clicked.Add(() => Open(sample));
         }
 
-        // Dialogs need what the game always has, and nothing else here does.
-        engine = new SceneObject("GameEngine");
-        engine.AddComponent<GameEngine>();
-        Bundle.Find<SceneObject>("UIManager")!.Copy(engine);
+        engine = BareEngine.Make();
     }
 
-    protected override void OnDestroyed() => engine?.Destroy();
+    protected override void OnDestroyed() => engine.Destroy();
 
     private static string Describe(ScreenResultBase result) => result switch
     {
