@@ -81,21 +81,14 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         hasQuit = true;
     }
 
-    private async Task<GameServer> StartServer()
+    private Task<GameServer> StartServer() => GameServer.StartAsync(new GameServerOptions
     {
-        var started = await GameServer.StartAsync(new GameServerOptions
-        {
-            DataFolder = Path.Combine(options.Data, "server"),
-            ContentFolder = content,
-            Port = options.Port,
-            Time = steppedTime ?? TimeProvider.System,
-            Log = Log.Info,
-        });
-        // The window takes longer to open than the server, which has time to get its first and slowest answer over with.
-        if (!options.Headless)
-            await started.PracticeAsync();
-        return started;
-    }
+        DataFolder = Path.Combine(options.Data, "server"),
+        ContentFolder = content,
+        Port = options.Port,
+        Time = steppedTime ?? TimeProvider.System,
+        Log = Log.Info,
+    });
 
     private void EndServer()
     {

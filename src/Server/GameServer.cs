@@ -1,5 +1,4 @@
 using System.Net;
-using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -84,15 +83,6 @@ public sealed class GameServer : IAsyncDisposable
         }
 
         return new GameServer(app, world, requests);
-    }
-
-    /// <summary>Answers one call of its own, so that the game's first one does not wait for all that a first call brings with it.</summary>
-    public async Task PracticeAsync()
-    {
-        using var client = new HttpClient();
-        using var call = new StringContent("""{"connect_id":0,"payload":{"platform":2,"client_version":"1.0.0"}}""", Encoding.UTF8, "application/json");
-        using var answer = await client.PostAsync(new Uri(ApiAddress, "client/distributor"), call);
-        Requests.Take();
     }
 
     /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take him.</summary>

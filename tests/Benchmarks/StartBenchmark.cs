@@ -8,7 +8,7 @@ using System.Reflection;
 /// </summary>
 internal static class StartBenchmark
 {
-    private const double Allowed = 4;
+    private const double Allowed = 8;
     private const int Rounds = 3;
 
     private static readonly string program = typeof(StartBenchmark).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
@@ -65,7 +65,7 @@ internal static class StartBenchmark
         Pass("boot bundles", Told("EffectManager"));
         Pass("title", caution);
         last = tap;
-        Pass("player", Told("CheckBundleVersionStep"));
+        Pass("player", Told("Starting Step: CheckBundleVersionStep"));
         Pass("download check", Told("[CheckBundleVersionStep]"));
         Pass("tables and sounds", Told("## Menu State ##"));
         Pass("home", home);

@@ -41,7 +41,8 @@ public sealed unsafe class Window
         }
 
         // Smooth edges in the 3D view cost a graphics card little, but a processor that draws in its place far too much.
-        foreach (var samples in (ReadOnlySpan<int>)[4, 0])
+        // Where it is known before, no window is opened in vain.
+        foreach (var samples in HasGraphicsCard() ? (ReadOnlySpan<int>)[4, 0] : [0])
         {
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
@@ -162,6 +163,9 @@ public sealed unsafe class Window
             SDL_DelayNS((ulong)((nextFrame - now) * (1e9 / Stopwatch.Frequency)));
         nextFrame = Math.Max(now, nextFrame) + step;
     }
+
+    /// <summary>Answers true where that cannot be told without a window.</summary>
+    private static bool HasGraphicsCard() => !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/nvidiactl") || Path.Exists("/dev/dxg");
 
     private static bool DrawsInSoftware()
     {
