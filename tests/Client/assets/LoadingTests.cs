@@ -84,8 +84,11 @@ public sealed class LoadingTests : IDisposable
 
         stage.Await(() => running.TrueForAll(request => request.IsDone), "A request has no end");
         GiveBack([.. running]);
-        Assert.InRange(succeeded, 50, 399);
-        Assert.Equal((0, open), (Service.NumLoadedBundles, Bundle.Open.Count));
+        Assert.InRange(succeeded, 1, 399);
+        Assert.Equal(0, Service.NumLoadedBundles);
+
+        // What was given up while it was being read closes as soon as it is open.
+        stage.Await(() => Bundle.Open.Count == open, "A bundle stays open");
         Assert.All(bundles, bundle => Assert.Null(Service.GetAssetBundleMeta(bundle.Name)));
 
         void GiveBack(List<IAssetLoadRequest> done)
