@@ -110,6 +110,9 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (window is not null)
         {
             window.Connect(stage);
+            var icon = Path.Combine(content, "icon.png");
+            if (File.Exists(icon))
+                window.SetIcon(File.ReadAllBytes(icon));
             stage.Service<SoundSystem>().TryOpenDevice();
             window.CloseRequested += () => hasQuit = true;
         }

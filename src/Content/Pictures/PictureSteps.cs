@@ -58,6 +58,7 @@ internal static class PictureSteps
             .Select((mark, i) => Thing(mark.Item1, mark.Item2, (Element)(i % 4)))),
         Pictures("tex_checkruneimages", () => new[] { "potion", "hourglass", "key", "eye", "chalice", "lantern", "tome", "crystal", "sword", "rose", "vortex", "snowflake", "bolt" }
             .Select((figure, i) => Thing($"{i}", figure, (Element)(i % 4)))),
+        new("icon", sources, output => output.Write("icon.png", PictureFile.Png(128, 128, canvas => Logo.DrawLeaves(canvas, 64, 64, 62)))),
         new("banners", sources, output => chapters.Index().AsParallel().ForAll(chapter =>
             output.Write($"pictures/banner/shop/shop_banner_id_{chapter.Index + 1}.png", PictureFile.Png(Banners.Width, Banners.Height, canvas => DrawBanner(canvas, chapter.Index + 20, chapter.Item))))),
         new("news", sources, output => HomePictures.News.AsParallel().ForAll(banner =>
