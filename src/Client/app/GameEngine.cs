@@ -166,6 +166,7 @@ public sealed partial class GameEngine : Component, IApplicationEvents
         }
 
         instance = this;
+        GameLog.Silencer = this;
         if (SceneObject.Parent is null)
             Stage.Current.Scenes.Keep(SceneObject);
         if (GameEngineBooter.Instance is { } booter)

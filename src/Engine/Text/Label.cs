@@ -4,8 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// A text in its object's rectangle. With markup on, it knows <c>&lt;color=#rrggbb&gt;</c> (also with alpha), <c>&lt;size=30&gt;</c>, <c>&lt;size=150%&gt;</c>,
-/// <c>&lt;b&gt;</c> and <c>&lt;sprite=0&gt;</c>; every other tag shows as it stands. What players wrote belongs in a label with markup off,
-/// or through <see cref="Escape"/> into a text with markup.
+/// <c>&lt;b&gt;</c> and <c>&lt;sprite=0&gt;</c>; every other tag shows as it stands. Markup is off unless a label asks for it, so that
+/// what players wrote shows as typed; into a text with markup it goes through <see cref="Escape"/>.
 /// </summary>
 public sealed class Label : Graphic, ILayoutSize
 {

@@ -72,7 +72,7 @@ internal sealed class TextLayout
     public bool Wraps = true;
     public bool Ellipsis;
     public float LineSpacing = 1;
-    public bool HasMarkup = true;
+    public bool HasMarkup;
     public Sprite[]? Sprites;
 
     private readonly List<TextPiece> pieces = [];

@@ -41,7 +41,7 @@ public class LabelTests
         foreach (var label in labels)
         {
             label.Text = "所持数 1234567890 枚";
-            label.Wraps = false;
+            (label.Wraps, label.HasMarkup) = (false, true);
         }
 
         string[] numbers = [.. Enumerable.Range(0, 100).Select(i => $"<color=#ffcc00>{i}</color> 枚")];

@@ -31,7 +31,7 @@ public class TextLayoutTests
     [InlineData("<sprite=0>12<sprite=5>", "12")]
     public void KnownTagsAreObeyedAndAllElseShowsAsItStands(string text, string shown)
     {
-        var layout = new TextLayout { Text = text, Wraps = false };
+        var layout = new TextLayout { Text = text, HasMarkup = true, Wraps = false };
         layout.Arrange(default);
         Assert.Equal(shown, Shown(layout, layout.Lines[0]));
 
@@ -80,7 +80,7 @@ public class TextLayoutTests
     [Fact]
     public void ThePointOfACaretLeadsBackToItsIndex()
     {
-        var layout = new TextLayout { Text = "ab 𠮷あいうえお\n\nかき c", HasMarkup = false, Alignment = TextAlignment.Center };
+        var layout = new TextLayout { Text = "ab 𠮷あいうえお\n\nかき c", Alignment = TextAlignment.Center };
         layout.Arrange(new Vector2(WidthOf("あ") * 4, 200));
         Assert.True(layout.Lines.Length > 3);
         for (var index = 0; index <= layout.Text.Length; index++)

@@ -100,7 +100,7 @@ internal sealed class Compilation
     {
         var element = XElement.Parse("""
             <column name="Mistakes" at="top" height="40" fitHeight="preferred" controlsHeight="true" padding="16" color="#900010e8">
-              <text hasMarkup="false" fontSize="24" color="white"/>
+              <text fontSize="24" color="white"/>
             </column>
             """);
         element.Element("text")!.SetAttributeValue("text", string.Join('\n', mistakes));

@@ -146,10 +146,7 @@ public sealed class PageView : Component
         foreach (var label in labels)
             label.Color = block.Kind == PageBlockKind.Link ? LinkColor : TextColor;
         if (labels.Count > 0)
-        {
-            labels[^1].HasMarkup = false;
             labels[^1].Text = block.Text;
-        }
 
         if (block.Kind == PageBlockKind.Link)
             row.GetComponentBelow<Button>(true)?.Clicked.Add(() => Follow(block.Address!));

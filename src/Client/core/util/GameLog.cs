@@ -12,6 +12,9 @@ public static class GameLog
     /// <summary>Whether lines are written all through the run.</summary>
     public static bool StaysOn { get; set; }
 
+    /// <summary>No lines are written as long as this exists.</summary>
+    public static Component? Silencer { get; set; }
+
     /// <param name="message">Its placeholders {0}, {1} … take the arguments; without any it stays as it is, braces too.</param>
     /// <param name="args">What the message tells of.</param>
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -29,7 +32,7 @@ public static class GameLog
             Log.Error(LogText(new StackFrame(1), message, args));
     }
 
-    private static bool IsOn => StaysOn || GameEngine.Instance is null;
+    private static bool IsOn => StaysOn || !Silencer.Exists();
 
     private static string LogText(StackFrame caller, string message, ReadOnlySpan<object?> args)
     {
