@@ -7,6 +7,10 @@ public sealed class BattleSharedData
 {
     public CardVoiceMultiplePlay VoiceMultiplePlay { get; } = new();
 
+    public SkillEffectMulitplePlay SkillMultiplePlay { get; } = new();
+
+    public EmoteUsedCount EmoteUsed { get; } = new();
+
     /// <summary>The voice that was heard last.</summary>
     public sealed class CardVoiceMultiplePlay
     {
@@ -22,5 +26,32 @@ public sealed class BattleSharedData
 
         /// <summary>Lets every voice be heard again.</summary>
         public void Clear() => SaveData(0, NoType);
+    }
+
+    /// <summary>The skill effect that was played last; the next hit with the same effect plays faster.</summary>
+    public sealed class SkillEffectMulitplePlay
+    {
+        private int effectId;
+
+        public bool IsMulitpleEffect(int effectId) => effectId == this.effectId;
+
+        public void SaveData(int effectId) => this.effectId = effectId;
+
+        public void Clear() => effectId = 0;
+    }
+
+    /// <summary>The emotes that the player has sent in this turn.</summary>
+    public sealed class EmoteUsedCount
+    {
+        private int count;
+
+        /// <summary>Whether one more is allowed.</summary>
+        public bool IsEmote => count < BattleSettings.Instance?.EmoteUsedCount;
+
+        public void AddCount(int addCount) => count += addCount;
+
+        public void SaveData(int count) => this.count = count;
+
+        public void Clear() => count = 0;
     }
 }

@@ -1,0 +1,4 @@
+namespace Game.Battle;
+
+public delegate void BattleEventCallback<in T>(T battleEvent)
+    where T : BattleEventBase;
