@@ -20,6 +20,12 @@ public sealed class BattleConnectManager : SingletonComponent<BattleConnectManag
     /// <summary>The last battle message that was taken from the server.</summary>
     public static int TransactionId => Instance?.transactionId ?? NoTransaction;
 
+    /// <summary>Stays until the next battle.</summary>
+    public static BattleType BattleType { get; private set; } = BattleType.None;
+
+    /// <summary>Whether the server plays the other side.</summary>
+    public static bool IsSolo => BattleType is BattleType.Story or BattleType.Tutorial or BattleType.Practice or BattleType.Checkrunar or BattleType.Free;
+
     public static WatchingConnect? Watching => Instance?.watching;
 
     public static bool IsWatching => Instance is { watching.IsWatching: true };

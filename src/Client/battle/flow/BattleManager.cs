@@ -1,6 +1,8 @@
 using Brannock.StateManagement;
 using Engine;
+using Game.Const;
 using Game.Events;
+using Game.States;
 using Requests;
 
 namespace Game.Battle;
@@ -11,9 +13,15 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
     private const int FirstHeartbeat = 5;
 
     private readonly BattleSharedData sharedData = new();
+    private readonly ObservableValue<int> turn = new(1);
+    private readonly ObservableValue<int> playTime = new(0);
+    private readonly ObservableValue<BattleEnvironment> environment = new(BattleEnvironment.Night);
+    private readonly ObservableValue<BattleFlowState> currentFlowState = new(BattleFlowState.SetSummon);
     private Timer? heartbeat;
     private BattleEventData? latestStep;
     private int lockCount;
+
+    public event Action? OnBattlePreparationComplete;
 
     /// <summary>A player shows an emote: his number in the battle, and the emote.</summary>
     public event Action<int, int>? EmoteShown;
@@ -26,7 +34,24 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
     /// <summary>Whether the battle has begun.</summary>
     public bool IsLoaded { get; private set; }
 
-    public IBattlePlayerController? Players { get; private set; }
+    public IBattlePlayerController Players { get; private set; } = new BattlePlayerController();
+
+    public ReadOnlyValue<int> Turn => turn;
+
+    public ReadOnlyValue<BattleEnvironment> Environment => environment;
+
+    public ReadOnlyValue<BattleFlowState> CurrentFlowState => currentFlowState;
+
+    /// <summary>Whole seconds that are left for the player's choice.</summary>
+    public ReadOnlyValue<int> PlayTime => playTime;
+
+    /// <summary>False in battles against the computer.</summary>
+    public bool IsPlayTimeLimit { get; private set; } = true;
+
+    /// <summary>Whether the result has come.</summary>
+    public bool IsBattleEnd { get; private set; }
+
+    public BattleProfileData ProfileData { get; set; } = new();
 
     public BattleWatchingController Watching { get; } = new();
 
@@ -38,6 +63,48 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
         BattleConnectManager.Leave();
         GameEngineRestarter.Restart(EngineRestartType.Default);
     }
+
+    public static void Givup() => RequestBuilder.Battle?.Giveup();
+
+    /// <summary>Leaves the connection and the battle for a screen of the menu or of the opening.</summary>
+    public static void Leave(string screenName, string stateName)
+    {
+        BattleConnectManager.Leave();
+        ChangeState(stateName, stateName switch
+        {
+            StateConst.MENU_STATE => new MenuStateData(screenName),
+            StateConst.OPENING_STATE => new OpeningStateData(screenName),
+            _ => null,
+        });
+    }
+
+    public static void DebugLeave() => Leave(ScreenConst.HOME, StateConst.MENU_STATE);
+
+    public static void BackToHome(MenuStateData stateData) => ChangeState(StateConst.MENU_STATE, stateData);
+
+    /// <summary>Goes to the story in order to fight the same battle again.</summary>
+    public static void IllBeBack(int battleScenarioId)
+    {
+        var data = new StoryStateData(battleScenarioId, false, false);
+        data.SetReBattle();
+        ChangeState(StateConst.STORY_STATE, data);
+    }
+
+    public void BackToStory(int battleScenarioId, bool isStoryClear, bool isStoryFirstClear)
+    {
+        var data = new StoryStateData(battleScenarioId, isStoryClear, isStoryFirstClear);
+        data.SetBattleStoryData(ProfileData.StoryBattle);
+        data.SetRewards(ProfileData.Battle?.Rewards);
+        ChangeState(StateConst.STORY_STATE, data);
+    }
+
+    public void OnTurnChanged(int newTurn) => turn.Value = newTurn;
+
+    public void OnEnvironmentChange(BattleEnvironment time) => environment.Value = time;
+
+    public void ChangeFlowState(BattleFlowState state) => currentFlowState.Value = state;
+
+    public void BattleEnd() => IsBattleEnd = true;
 
     public void SetupPlayers(IBattlePlayerController playerController) => Players = playerController;
 
@@ -51,7 +118,7 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
             case InitializeBattleEventData:
                 InitializeBattle();
                 return;
-            case BattleStepWaitEventData wait when wait.ActionUserId == Players?.Self?.PlayerBattleId:
+            case BattleStepWaitEventData wait when Players.IsSelf(wait.ActionUserId):
                 latestStep = null;
                 return;
             case BattleUnlockEventData:
@@ -70,7 +137,9 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
 
     public void InitializeBattle()
     {
+        OnBattlePreparationComplete?.Invoke();
         IsLoaded = true;
+        IsPlayTimeLimit = !BattleConnectManager.IsSolo;
         if (!Watching.IsWatching)
             StartHeartbeat(FirstHeartbeat);
     }
@@ -95,6 +164,8 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
         BattleConnectManager.Leave();
         BattleErrors.ShowConnectError(errorCode);
     }
+
+    private static void ChangeState(string stateName, StateData? data) => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(stateName, data));
 
     private static void Answer(BattleEventData step)
     {

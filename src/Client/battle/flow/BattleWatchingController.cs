@@ -1,3 +1,5 @@
+using Brannock.Effect;
+
 namespace Game.Battle;
 
 /// <summary>What a player who watches can do.</summary>
@@ -5,7 +7,12 @@ public sealed class BattleWatchingController
 {
     public bool IsWatching => BattleConnectManager.IsWatching;
 
+    public bool IsReplay => BattleConnectManager.Watching is { IsReplay: true };
+
     public bool IsPause { get; private set; }
+
+    /// <summary>Whether effects play fast.</summary>
+    public bool IsMultiply => EffectManager.IsMultiplyPlay;
 
     public void Pause() => IsPause = true;
 

@@ -111,7 +111,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         if (BattleManager.Instance is not { } battle)
             return;
         SetChannelMessageHandler(new BattleChannelMessageHandler(battle, true, true));
-        foreach (var player in battle.Players?.All() ?? [])
+        foreach (var player in battle.Players.All())
             players.AddPlayer(player);
     }
 
@@ -281,7 +281,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     {
         if (BattleManager.Instance is { IsLoaded: true } battle)
         {
-            battle.Players?.PlayerById(data.ActionUserId)?.SetOnline(true);
+            battle.Players.PlayerById(data.ActionUserId)?.SetOnline(true);
             return;
         }
 
@@ -325,14 +325,14 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
                 player.SetOnline(online);
         }
 
-        if (data.ActionUserId == players.Self?.PlayerBattleId)
+        if (players.IsSelf(data.ActionUserId))
             BattleManager.Instance?.StartHeartbeat(data.Interval);
     }
 
     private void OnPlayerConnection(PlayerDisconnectReceiveData data)
     {
         if (BattleManager.Instance is { Watching.IsWatching: false } battle)
-            battle.Players?.PlayerById(data.ActionUserId)?.SetOnline(data.ClientStatus == ClientStatus.Ready);
+            battle.Players.PlayerById(data.ActionUserId)?.SetOnline(data.ClientStatus == ClientStatus.Ready);
     }
 
     private void OnRoomWait(JoinRoomReceiveData data)
@@ -364,7 +364,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         if (code == ActionCode.ParamError)
             GameLog.Output($"エラーハンドリング{(int)code}");
         var isOwn = true;
-        if (!Take<SimpleReceiveData>(message, data => isOwn = data.ActionUserId == players.Self?.PlayerBattleId))
+        if (!Take<SimpleReceiveData>(message, data => isOwn = players.IsSelf(data.ActionUserId)))
             GameLog.ErrorOutput($"SimpleReceiveDataでデシリアライズできませんでした。 ActionCode={(int)code}");
         if (isOwn)
             BattleConnectManager.RequestRefresh((int)code, true);

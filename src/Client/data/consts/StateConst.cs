@@ -6,4 +6,7 @@ public static class StateConst
     public const string LOADING_STATE = "LoadingState";
     public const string MENU_STATE = "MenuState";
     public const string STORY_STATE = "StoryState";
+    public const string OPENING_STATE = "OpeningState";
+    public const string BATTLE_PREPARE_STATE = "BattlePrepareState";
+    public const string BATTLE_STATE = "BattleState";
 }

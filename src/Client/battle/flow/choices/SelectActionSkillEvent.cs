@@ -1,4 +1,5 @@
 using Game.Cards;
+using Game.Skills;
 
 namespace Game.Battle;
 

@@ -1,3 +1,5 @@
+using Game.Cards;
+
 namespace Game.Battle;
 
 /// <summary>An element level to which the player adds points while placing.</summary>

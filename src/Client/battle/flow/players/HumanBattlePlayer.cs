@@ -55,12 +55,13 @@ public sealed class HumanBattlePlayer(int playerBattleId, string playerOpenId) :
     public override bool CanRevivalCard(ICard card) => CurrentDeck.GetCardFromHand(card.BaseId) is not null && SP.Value >= card.RevivalSp;
 
     /// <summary>As <see cref="CanRevivalCard"/>, but copies that other revivals of this placing will spend do not count.</summary>
-    public bool CanRevivalCardByReserve(ICard card) => UnreservedCopy(card.BaseId) is not null && SP.Value >= card.RevivalSp;
+    public bool CanRevivalCardByReserve(ICard card) =>
+        SP.Value >= card.RevivalSp && CurrentDeck.GetCardListByBaseId(card.BaseId).Except(reserveRevivalCardList).Any(copy => copy.Condition == CardCondition.InDeck);
 
-    /// <summary>Sets a copy in the hand aside for a revival; false when none is left.</summary>
+    /// <summary>Sets a copy in the hand aside for a revival; false when the first one is spoken for.</summary>
     public bool AddReserveRevivalCard(int baseId)
     {
-        if (UnreservedCopy(baseId) is not { } copy)
+        if (CurrentDeck.GetCardFromHand(baseId) is not { } copy || reserveRevivalCardList.Contains(copy))
             return false;
         reserveRevivalCardList.Add(copy);
         return true;
@@ -73,9 +74,6 @@ public sealed class HumanBattlePlayer(int playerBattleId, string playerOpenId) :
     }
 
     public void ClearReserveRevivalCard() => reserveRevivalCardList.Clear();
-
-    private ICard? UnreservedCopy(int baseId) =>
-        CurrentDeck.GetCardListByBaseId(baseId).Find(card => card.Condition == CardCondition.InDeck && !reserveRevivalCardList.Contains(card));
 
     private void BuyPoints(ElementLevelHandler level, int points)
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards;
 
 namespace Game.Battle;
 

@@ -1,0 +1,16 @@
+using Brannock.UI;
+using Engine;
+
+namespace Game.Instruction;
+
+/// <summary>Tells a running lesson when the button of this object is pressed.</summary>
+public sealed class InstructionUIButtonDispatcher : Component
+{
+    private const string ClickGroup = "instruction";
+
+    [Fill] private InstructionPointType instructionPointType;
+    [Fill] private ButtonBase? button;
+
+    protected override void OnStarted() =>
+        (button ?? GetComponent<ButtonBase>())?.SetGroupClickCallback(() => InstructionManager.DispatchEvent(new InstructionUIButtonEvent(instructionPointType)), ClickGroup);
+}
