@@ -12,6 +12,8 @@ namespace Server.Api;
 /// </summary>
 internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
 {
+    private readonly GivenAnswers given = new(world.Database);
+
     /// <summary>A call that needs a session.</summary>
     public void Add(string path, Func<Call, object?> answer) =>
         Map(path, true, (call, _) => answer(call));
@@ -59,23 +61,29 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
                 var player = needsSession ? FindCaller(context) : null;
                 CheckVersions(request.Payload, needsSession);
                 // Written here, because a payload may still be a question to the database.
-                return Envelope.Write(new Answer(answer(new Call(context, world, player), request.Payload)), world.Time, request.ConnectId);
+                byte[] Write() => Envelope.Write(new Answer(answer(new Call(context, world, player), request.Payload)), world.Time, request.ConnectId);
+                return player is not null && context.Request.Headers["Idempotency-Key"].ToString() is { Length: > 0 } key
+                    ? given.Once(player, context.Request.Path + key, Write)
+                    : Write();
             });
         }
         catch (Refusal refusal)
         {
-            return Envelope.Write(new Answer(null, refusal.Result, refusal.Text), world.Time, request.ConnectId);
+            var text = refusal.Text?.In(LanguageOf(context) ?? "en");
+            return Envelope.Write(new Answer(null, refusal.Result, text), world.Time, request.ConnectId);
         }
     }
+
+    private static string? LanguageOf(HttpContext context) =>
+        context.Request.Headers.AcceptLanguage.ToString() is ("ja" or "en") and var language ? language : null;
 
     private Player FindCaller(HttpContext context)
     {
         if (context.Request.Cookies["SESSIONID"] is not { Length: > 0 } session)
             throw new Refusal(ResultCode.NoSession);
         var player = world.Players.FindBySession(session) ?? throw new Refusal(ResultCode.InvalidSession);
-        // He may have changed his language since he has registered.
-        if (context.Request.Headers.AcceptLanguage.ToString() is ("ja" or "en") and var language)
-            player.Language = language;
+        // The player may have changed their language since they registered.
+        player.Language = LanguageOf(context) ?? player.Language;
         return player;
     }
 

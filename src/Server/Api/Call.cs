@@ -2,6 +2,7 @@ using System.Globalization;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Server.Cards;
+using Server.Economy;
 using Server.State;
 
 namespace Server.Api;
@@ -33,8 +34,15 @@ internal sealed class Call(HttpContext context, World world, Player? player)
             ? number
             : throw new FormatException($"{Text(placeholder)} is no number");
 
-    /// <summary>The caller's document of this kind; a new one where there is none yet.</summary>
-    public T Load<T>() where T : IDocument, new() => world.Documents.Load<T>(Player.Id);
+    /// <summary>The caller's document of this kind; a new one where there is none yet. Its changes are saved by the commit.</summary>
+    public T Load<T>() where T : class, IDocument, new() => world.Documents.Load<T>(Player.Id);
 
-    public void Save<T>(T document) where T : IDocument => world.Documents.Save(Player.Id, document);
+    /// <inheritdoc cref="Ledger.Grant(Player, IEnumerable{Reward})"/>
+    public void Grant(params IEnumerable<Reward> rewards) => world.Ledger.Grant(Player, rewards);
+
+    /// <inheritdoc cref="Ledger.Pay"/>
+    public void Pay(Price price) => world.Ledger.Pay(Player, price);
+
+    /// <summary>Tells what the caller has done.</summary>
+    public void Did(DeedKind kind, int count = 1) => world.Deeds.Tell(Player, new Deed(kind, count));
 }

@@ -35,9 +35,7 @@ internal static class ClientApi
 
     private static object Register(Call call, Registration request)
     {
-        if (!Player.IsName(request.PlayerName))
-            throw new Refusal("A name has 1 to 8 characters.");
-        var player = call.Players.Register(request.PlayerName, request.Language, out var clientId);
+        var player = call.Players.Register(Player.CheckName(request.PlayerName), request.Language == "en" ? "en" : "ja", out var clientId);
         new StarterSet(call.Tables).Give(player, call.World);
         return new { client_id = clientId, open_id = player.OpenId, session_id = call.Players.StartSession(player) };
     }
@@ -57,7 +55,7 @@ internal static class ClientApi
     private static object Link(Call call, Linkage request)
     {
         var player = call.Players.FindByLinkage(request.LinkageId, request.LinkagePassword)
-            ?? throw new Refusal("The id or the password is wrong.");
+            ?? throw new Refusal("IDまたはパスワードが違います。", "The id or the password is wrong.");
         return new
         {
             client_id = call.Players.Move(player),

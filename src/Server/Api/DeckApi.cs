@@ -1,4 +1,5 @@
 using Server.Cards;
+using Server.Economy;
 
 namespace Server.Api;
 
@@ -62,14 +63,14 @@ internal static class DeckApi
     {
         var decks = call.Load<DeckList>();
         if (request.DeckNumber < 1 || request.DeckNumber > decks.Slots)
-            throw new Refusal($"There is no place for deck {request.DeckNumber}.");
+            throw new Refusal($"デッキ枠{request.DeckNumber}はありません。", $"There is no place for deck {request.DeckNumber}.");
         return Store(call, decks, decks.Open(request.DeckNumber), request);
     }
 
     private static object Update(Call call, DeckBody request)
     {
         var decks = call.Load<DeckList>();
-        return Store(call, decks, decks.Find(call.Number("id")) ?? throw new Refusal("There is no such deck."), request);
+        return Store(call, decks, decks.Find(call.Number("id")) ?? throw new Refusal("そのデッキはありません。", "There is no such deck."), request);
     }
 
     private static object Store(Call call, DeckList decks, Deck deck, DeckBody body)
@@ -80,7 +81,6 @@ internal static class DeckApi
             body.Cards.Select(card => (card.Index, card.MasterCardId)), Deck.CardSlots, owned.Cards, call.Tables.Cards, body.AutoReplace);
         deck.Shields = DeckRules.Place(
             body.Shields.Select(shield => (shield.Index, shield.MasterShieldId)), Deck.ShieldSlots, owned.Shields, call.Tables.Shields, body.AutoReplace);
-        call.Save(decks);
         return Index(call, decks);
     }
 
@@ -88,7 +88,6 @@ internal static class DeckApi
     {
         var decks = call.Load<DeckList>();
         decks.Decks.RemoveAll(deck => deck.Id == call.Number("id"));
-        call.Save(decks);
         return Index(call, decks);
     }
 
@@ -108,12 +107,9 @@ internal static class DeckApi
     {
         var decks = call.Load<DeckList>();
         if (decks.Slots >= DeckList.MostSlots)
-            throw new Refusal("There are no more places for decks.");
-        if (!call.Player.TryPay(DeckList.SlotPrice))
-            throw new Refusal("There are too few crystals.");
+            throw new Refusal("デッキ枠はこれ以上増やせません。", "There are no more places for decks.");
+        call.Pay(Price.Crystals(DeckList.SlotPrice));
         decks.Slots++;
-        call.Players.Save(call.Player);
-        call.Save(decks);
         return Index(call, decks);
     }
 

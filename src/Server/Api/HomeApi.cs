@@ -1,4 +1,5 @@
 using Server.Cards;
+using Server.Economy;
 using Server.State;
 
 namespace Server.Api;
@@ -64,12 +65,7 @@ internal static class HomeApi
     {
         var visits = call.Load<Visits>();
         if (visits.Come(call.World.Time.GetServerTime()))
-        {
-            call.Player.FreeCrystal += Visits.Bonuses.First(bonus => bonus.Day == visits.BonusDay).Crystals;
-            call.Players.Save(call.Player);
-        }
-
-        call.Save(visits);
+            call.Grant(Reward.Crystals(Visits.Bonuses.First(bonus => bonus.Day == visits.BonusDay).Crystals));
     }
 
     /// <summary>Cards (1) and shields (2) of every rarity, plain and foil.</summary>

@@ -62,7 +62,6 @@ internal static class HomeIndex
         {
             visits.HasBonusNews = false;
             visits.Season = announcesSeason ? Season : visits.Season;
-            call.Save(visits);
         }
 
         return answer;
@@ -74,7 +73,6 @@ internal static class HomeIndex
         if (!invitations.HasNews)
             return false;
         invitations.HasNews = false;
-        call.Save(invitations);
         return true;
     }
 

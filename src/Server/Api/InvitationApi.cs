@@ -12,16 +12,14 @@ internal static class InvitationApi
     {
         var guest = call.Load<Invitations>();
         if (call.Players.FindByOpenId(call.Text("code")) is not { } host || host.Id == call.Player.Id)
-            throw new Refusal("There is no such invitation.");
+            throw new Refusal("その招待はありません。", "There is no such invitation.");
         if (guest.Host is not null)
-            throw new Refusal("An invitation was accepted before.");
+            throw new Refusal("招待はすでに受けています。", "An invitation was accepted before.");
 
         guest.Host = host.Id;
-        call.Save(guest);
         var invitations = call.World.Documents.Load<Invitations>(host.Id);
         invitations.Guests.Add(call.Player.Id);
         invitations.HasNews = true;
-        call.World.Documents.Save(host.Id, invitations);
         return Answer.Empty;
     }
 }

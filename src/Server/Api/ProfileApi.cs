@@ -1,8 +1,9 @@
+using Server.Economy;
 using Server.State;
 
 namespace Server.Api;
 
-/// <summary>What the player tells of himself.</summary>
+/// <summary>What the player tells of themselves.</summary>
 internal static class ProfileApi
 {
     private const int NamePrice = 150;
@@ -15,19 +16,14 @@ internal static class ProfileApi
 
     private static object Rename(Call call, NewName request)
     {
-        if (!Player.IsName(request.Name))
-            throw new Refusal("A name has 1 to 8 characters.");
-        if (!call.Player.TryPay(NamePrice))
-            throw new Refusal("There are too few crystals.");
-        call.Player.Name = request.Name;
-        call.Players.Save(call.Player);
+        call.Player.Name = Player.CheckName(request.Name);
+        call.Pay(Price.Crystals(NamePrice));
         return new { crystal = new { toll_amount = call.Player.TollCrystal, free_amount = call.Player.FreeCrystal } };
     }
 
     private static object AllowWatching(Call call, Watching request)
     {
         call.Player.BattleWatchingAllow = request.BattleWatchingAllow;
-        call.Players.Save(call.Player);
         return Answer.Empty;
     }
 

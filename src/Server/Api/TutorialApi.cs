@@ -22,8 +22,8 @@ internal static class TutorialApi
     private static object Start(Call call)
     {
         if (call.Number("id") != FirstLessons)
-            throw new Refusal("There are no such lessons.");
-        call.Save(new Lessons { AreDone = true });
+            throw new Refusal("そのチュートリアルはありません。", "There are no such lessons.");
+        call.Load<Lessons>().AreDone = true;
         return new { instructions = Array.Empty<object>() };
     }
 }

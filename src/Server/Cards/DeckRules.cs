@@ -17,16 +17,18 @@ internal static class DeckRules
         foreach (var (slot, id) in wanted)
         {
             if (slot < 0 || slot >= slots || placed.ContainsKey(slot))
-                throw new Refusal($"There is no free slot {slot}.");
+                throw new Refusal($"スロット{slot}は空いていません。", $"There is no free slot {slot}.");
             if (!catalogue.TryGetValue(id, out var printing))
-                throw new Refusal($"There is no card {id}.");
+                throw new Refusal($"カード{id}はありません。", $"There is no card {id}.");
 
             bool IsLeft(int candidate) => owned.GetValueOrDefault(candidate) > placed.Values.Count(other => other == candidate);
             var mayCopy = placed.Values.Count(other => catalogue[other].BaseId == printing.BaseId) < MostCopies;
             if (mayCopy && IsLeft(id))
                 placed.Add(slot, id);
             else if (!replace)
-                throw new Refusal(mayCopy ? $"Card {id} is not owned." : $"There are too many copies of card {id}.");
+                throw mayCopy
+                    ? new Refusal($"カード{id}を所持していません。", $"Card {id} is not owned.")
+                    : new Refusal($"カード{id}の枚数が多すぎます。", $"There are too many copies of card {id}.");
             else if (mayCopy && catalogue.Values.FirstOrDefault(other => other.BaseId == printing.BaseId && IsLeft(other.Id)) is { } substitute)
                 placed.Add(slot, substitute.Id);
         }

@@ -1,3 +1,4 @@
+using Server.Economy;
 using Server.State;
 
 namespace Server.Cards;
@@ -26,16 +27,14 @@ internal sealed class StarterSet
 
     public void Give(Player player, World world)
     {
-        player.FreeCrystal += Crystals;
         player.PlateId = cards.FirstOrDefault()?.BaseId ?? 0;
-        world.Players.Save(player);
-        world.Documents.Save(player.Id, new Collection
-        {
-            Cards = new(cards.ToDictionary(card => card.Id, _ => DeckRules.MostCopies)),
-            Shields = new(shields.ToDictionary(shield => shield.Id, _ => DeckRules.MostCopies)),
-        });
+        world.Ledger.Grant(player, [
+            Reward.Crystals(Crystals),
+            .. cards.Select(card => Reward.Card(card.Id, DeckRules.MostCopies)),
+            .. shields.Select(shield => Reward.Shield(shield.Id, DeckRules.MostCopies)),
+        ]);
 
-        var decks = new DeckList();
+        var decks = world.Documents.Load<DeckList>(player.Id);
         foreach (var (element, japanese, english) in DeckNames)
         {
             var deck = decks.Open(decks.Decks.Count + 1);
@@ -43,8 +42,6 @@ internal sealed class StarterSet
             deck.Cards = PickCards(element);
             deck.Shields = PickShields();
         }
-
-        world.Documents.Save(player.Id, decks);
     }
 
     /// <summary>Cards for a deck of this element; others fill it up where there are too few.</summary>

@@ -11,7 +11,7 @@ namespace Server.Channels;
 /// <summary>The socket of one game: a line of messages each way, and the topics that the player is on.</summary>
 internal sealed class Connection(WebSocket socket, string path, int playerId, World world)
 {
-    private const int LongestMessage = 1 << 20;
+    private const int LongestMessage = 1 << 16;
 
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private readonly Dictionary<string, Member> members = [];
@@ -46,12 +46,17 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
         }
     }
 
+    /// <summary>Goes out once the work that sends it has committed.</summary>
     public void Send(Frame frame)
     {
         if (IsLost())
             return;
-        Interlocked.Increment(ref sent);
-        outgoing.Writer.TryWrite(Contract.Write(frame));
+        var message = Contract.Write(frame);
+        world.Database.AfterCommit(() =>
+        {
+            Interlocked.Increment(ref sent);
+            outgoing.Writer.TryWrite(message);
+        });
     }
 
     public void Leave(string topic)
@@ -145,7 +150,7 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
                 Send(frame.Reply("ok"));
                 break;
             case var _ when fault == FaultKind.Refuse:
-                throw new Refusal("A fault is switched on.");
+                throw new Refusal(ResultCode.Refused);
             case "phx_join":
                 Join(frame);
                 break;
@@ -164,8 +169,9 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
         Leave(frame.Topic);
         var member = new Member(this, frame.Topic, frame.Ref);
         if (world.Channels.FindTopic(frame.Topic) is not { } topic || !topic.Admits(member, (JsonElement)frame.Payload))
-            throw new Refusal("This topic is closed to the player.");
+            throw new Refusal(ResultCode.Refused);
         members.Add(frame.Topic, member);
+        world.Database.OnRollback(() => members.Remove(frame.Topic));
         Send(frame.Reply("ok"));
         topic.OnJoined(member);
     }
@@ -173,7 +179,7 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
     private void Deliver(Frame frame)
     {
         if (frame.Event != "send_message" || !members.TryGetValue(frame.Topic, out var member))
-            throw new Refusal("Only members may speak.");
+            throw new Refusal(ResultCode.Refused);
         world.Channels.FindTopic(frame.Topic)!.OnMessage(member, (JsonElement)frame.Payload);
         Send(frame.Reply("ok"));
     }

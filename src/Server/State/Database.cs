@@ -10,7 +10,7 @@ internal sealed class Database : IDisposable
 {
     private readonly Lock gate = new();
     private readonly SqliteConnection connection;
-    private bool isRunning;
+    private Work? current;
 
     public Database(string file)
     {
@@ -21,7 +21,7 @@ internal sealed class Database : IDisposable
             connection.Open();
             Execute("pragma journal_mode = wal");
             Execute("pragma synchronous = normal");
-            Run(Update);
+            Run(Migrate);
         }
         catch (SqliteException error)
         {
@@ -35,20 +35,27 @@ internal sealed class Database : IDisposable
     {
         lock (gate)
         {
-            if (isRunning)
+            if (current is not null)
                 return work();
-            using var transaction = connection.BeginTransaction();
-            isRunning = true;
+            var running = current = new Work();
+            T outcome;
             try
             {
-                var outcome = work();
+                using var transaction = connection.BeginTransaction();
+                outcome = work();
+                running.Save();
                 transaction.Commit();
-                return outcome;
             }
-            finally
+            catch
             {
-                isRunning = false;
+                current = null;
+                running.Undo();
+                throw;
             }
+
+            current = null;
+            running.Finish();
+            return outcome;
         }
     }
 
@@ -58,6 +65,43 @@ internal sealed class Database : IDisposable
         work();
         return true;
     });
+
+    /// <summary>Does something that cannot be taken back, such as sending, once the work has committed; at once where none goes on.</summary>
+    public void AfterCommit(Action action)
+    {
+        lock (gate)
+        {
+            if (current is null)
+                action();
+            else
+                current.AfterCommit.Add(action);
+        }
+    }
+
+    /// <summary>Does something while no work goes on in another thread, without a transaction.</summary>
+    public void Exclusively(Action action)
+    {
+        lock (gate)
+            action();
+    }
+
+    /// <summary>Takes a change to memory back if the work fails.</summary>
+    public void OnRollback(Action undo) => Exclusively(() => current?.OnRollback.Add(undo));
+
+    /// <summary>The one object that the running work has under this key. It is loaded on first use, and its own action saves it before the commit.</summary>
+    public T Track<T>(object key, Func<(T Value, Action Save)> load) where T : class => Run(() =>
+    {
+        if (!current!.Tracked.TryGetValue(key, out var tracked))
+            current.Tracked.Add(key, tracked = load());
+        return (T)tracked.Value;
+    });
+
+    /// <summary>Saves what is tracked ahead of the commit, and counts the rows that were written since the file was opened.</summary>
+    public long Flush()
+    {
+        current?.Save();
+        return Query("select total_changes()", row => row.GetInt64(0))[0];
+    }
 
     /// <summary>Carries out a statement whose parameters are called $1, $2 and so on.</summary>
     public int Execute(string statement, params ReadOnlySpan<object?> values)
@@ -77,7 +121,11 @@ internal sealed class Database : IDisposable
         return rows;
     }
 
-    public void Dispose() => connection.Dispose();
+    public void Dispose()
+    {
+        lock (gate)
+            connection.Dispose();
+    }
 
     private SqliteCommand Prepare(string statement, ReadOnlySpan<object?> values)
     {
@@ -88,13 +136,43 @@ internal sealed class Database : IDisposable
         return command;
     }
 
-    private void Update()
+    private void Migrate()
     {
-        var version = Query("pragma user_version", row => row.GetInt32(0))[0];
-        if (version > Schema.Steps.Length)
+        Execute("create table if not exists migrations (name text primary key) without rowid");
+        // Files from before migrations had names say by this number that they hold the first one.
+        if (Query("pragma user_version", row => row.GetInt32(0))[0] == 1)
+            Execute("insert or ignore into migrations values ($1)", Schema.Migrations[0].Name);
+
+        var applied = Query("select name from migrations", row => row.GetString(0));
+        if (applied.Except(Schema.Migrations.Select(migration => migration.Name)).Any())
             throw new InvalidDataException($"{connection.DataSource} was written by a newer server");
-        foreach (var step in Schema.Steps[version..])
-            Execute(step);
-        Execute($"pragma user_version = {Schema.Steps.Length}");
+        foreach (var migration in Schema.Migrations.Where(migration => !applied.Contains(migration.Name)))
+        {
+            Execute(migration.Statements);
+            Execute("insert into migrations values ($1)", migration.Name);
+        }
+    }
+
+    private sealed class Work
+    {
+        public Dictionary<object, (object Value, Action Save)> Tracked { get; } = [];
+
+        public List<Action> AfterCommit { get; } = [];
+
+        public List<Action> OnRollback { get; } = [];
+
+        public void Save()
+        {
+            foreach (var (_, save) in Tracked.Values)
+                save();
+        }
+
+        public void Finish() => AfterCommit.ForEach(action => action());
+
+        public void Undo()
+        {
+            for (var i = OnRollback.Count - 1; i >= 0; i--)
+                OnRollback[i]();
+        }
     }
 }

@@ -7,13 +7,19 @@ internal sealed class Documents(Database database)
 {
     private static readonly JsonSerializerOptions Form = new() { IgnoreReadOnlyProperties = true };
 
-    /// <summary>The player's document; a new one where there is none yet. Changes last once it is saved.</summary>
-    public T Load<T>(int playerId) where T : IDocument, new()
+    /// <summary>The player's document; a new one where there is none yet. Within one piece of work it is always the same object, and its changes are saved by the commit.</summary>
+    public T Load<T>(int playerId) where T : class, IDocument, new() => database.Track<T>((playerId, T.Name), () =>
     {
-        var found = database.Query("select content from documents where player_id = $1 and name = $2", row => row.GetString(0), playerId, T.Name);
-        return found.Count == 0 ? new T() : JsonSerializer.Deserialize<T>(found[0], Form)!;
-    }
+        var stored = database.Query("select content from documents where player_id = $1 and name = $2", row => row.GetString(0), playerId, T.Name).SingleOrDefault();
+        var document = stored is null ? new T() : JsonSerializer.Deserialize<T>(stored, Form)!;
+        stored ??= JsonSerializer.Serialize(document, Form);
+        return (document, Save);
 
-    public void Save<T>(int playerId, T document) where T : IDocument =>
-        database.Execute("insert or replace into documents (player_id, name, content) values ($1, $2, $3)", playerId, T.Name, JsonSerializer.Serialize(document, Form));
+        void Save()
+        {
+            var content = JsonSerializer.Serialize(document, Form);
+            if (content != stored)
+                database.Execute("insert or replace into documents (player_id, name, content) values ($1, $2, $3)", playerId, T.Name, stored = content);
+        }
+    });
 }

@@ -1,6 +1,6 @@
 namespace Server.State;
 
-/// <summary>What every area may want to know of a player. Changes last once <see cref="Players.Save"/> has them.</summary>
+/// <summary>What every area may want to know of a player. Changes are saved by the commit; balances and experience change through the <see cref="Economy.Ledger"/> alone.</summary>
 internal sealed class Player
 {
     public required int Id { get; init; }
@@ -14,6 +14,9 @@ internal sealed class Player
     public required string Language { get; set; }
 
     public required DateTime RegisteredAt { get; init; }
+
+    /// <summary>The computer plays them, which their profile has to say.</summary>
+    public bool IsResident { get; init; }
 
     public int PlateId { get; set; }
 
@@ -34,19 +37,12 @@ internal sealed class Player
     public bool BattleWatchingAllow { get; set; }
 
     /// <summary>Names are as long as the game lets its players type them.</summary>
-    public static bool IsName(string name) => name.Length is >= 1 and <= 8;
+    /// <exception cref="Refusal">It is no such name.</exception>
+    public static string CheckName(string name) => TypedText.Line(name, 8);
 
     /// <summary>The text in the player's language.</summary>
     public string Choose(string japanese, string english) => Language == "ja" ? japanese : english;
 
-    /// <summary>Takes crystals, the free ones first; false, and none taken, when there are too few.</summary>
-    public bool TryPay(int crystals)
-    {
-        if (FreeCrystal + TollCrystal < crystals)
-            return false;
-        var free = Math.Min(FreeCrystal, crystals);
-        FreeCrystal -= free;
-        TollCrystal -= crystals - free;
-        return true;
-    }
+    /// <inheritdoc cref="Choose(string, string)"/>
+    public string Choose(Phrase phrase) => phrase.In(Language);
 }

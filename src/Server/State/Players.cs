@@ -6,13 +6,48 @@ namespace Server.State;
 /// <summary>All accounts. A player's device holds a client id for good and a session id since its last start.</summary>
 internal sealed class Players(Database database, TimeProvider time)
 {
+    public static readonly Migration[] Migrations =
+    [
+        new(
+            "players",
+            """
+            create table players (
+                id integer primary key autoincrement,
+                client_key text not null unique,
+                session_key text unique,
+                linkage_id text unique,
+                linkage_key text,
+                name text not null,
+                language text not null,
+                registered_at text not null,
+                plate_id integer not null default 10000101,
+                level integer not null default 1,
+                exp integer not null default 0,
+                free_crystal integer not null default 0,
+                toll_crystal integer not null default 0,
+                medal integer not null default 0,
+                battle_watching_allow integer not null default 1
+            );
+
+            create table documents (
+                player_id integer not null references players (id),
+                name text not null,
+                content text not null,
+                primary key (player_id, name)
+            ) without rowid;
+            """),
+        new("players/residents", "alter table players add column is_resident integer not null default 0"),
+    ];
+
     private const int LinkageIdLength = 10;
     private const int LinkagePasswordLength = 12;
 
     private const string Columns =
-        "id, name, language, registered_at, plate_id, level, exp, free_crystal, toll_crystal, medal, battle_watching_allow";
+        "id, name, language, registered_at, plate_id, level, exp, free_crystal, toll_crystal, medal, battle_watching_allow, is_resident";
 
     public Player? Find(int id) => FindWhere("id = $1", id);
+
+    public List<Player> FindResidents() => FindAll("is_resident order by id");
 
     public Player? FindByOpenId(string openId) =>
         int.TryParse(openId, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && Find(id) is { } player && player.OpenId == openId ? player : null;
@@ -26,13 +61,13 @@ internal sealed class Players(Database database, TimeProvider time)
         FindWhere("linkage_id = $1 and linkage_key = $2", linkageId, Secrets.Trace(linkageId + password));
 
     /// <summary>Opens an account; the client id is told this once.</summary>
-    public Player Register(string name, string language, out string clientId)
+    public Player Register(string name, string language, out string clientId, bool isResident = false)
     {
         clientId = Secrets.Make();
         var id = database.Query(
-            "insert into players (client_key, name, language, registered_at) values ($1, $2, $3, $4) returning id",
+            "insert into players (client_key, name, language, registered_at, is_resident) values ($1, $2, $3, $4, $5) returning id",
             row => row.GetInt32(0),
-            Secrets.Trace(clientId), name, language, time.GetServerTime());
+            Secrets.Trace(clientId), name, language, time.GetServerTime(), isResident);
         return Find(id[0])!;
     }
 
@@ -63,14 +98,6 @@ internal sealed class Players(Database database, TimeProvider time)
         return clientId;
     }
 
-    public void Save(Player player) => database.Execute(
-        """
-        update players set name = $2, language = $3, plate_id = $4, level = $5, exp = $6, free_crystal = $7, toll_crystal = $8, medal = $9,
-            battle_watching_allow = $10 where id = $1
-        """,
-        player.Id, player.Name, player.Language, player.PlateId, player.Level, player.Exp, player.FreeCrystal, player.TollCrystal, player.Medal,
-        player.BattleWatchingAllow);
-
     private static Player Read(SqliteDataReader row) => new()
     {
         Id = row.GetInt32(0),
@@ -84,8 +111,36 @@ internal sealed class Players(Database database, TimeProvider time)
         TollCrystal = row.GetInt32(8),
         Medal = row.GetInt32(9),
         BattleWatchingAllow = row.GetBoolean(10),
+        IsResident = row.GetBoolean(11),
     };
 
-    private Player? FindWhere(string condition, params ReadOnlySpan<object?> values) =>
-        database.Query($"select {Columns} from players where {condition}", Read, values).SingleOrDefault();
+    private static object[] ValuesOf(Player player) =>
+    [
+        player.Id, player.Name, player.Language, player.PlateId, player.Level, player.Exp, player.FreeCrystal, player.TollCrystal, player.Medal,
+        player.BattleWatchingAllow,
+    ];
+
+    private Player? FindWhere(string condition, params object?[] values) => FindAll(condition, values).SingleOrDefault();
+
+    private List<Player> FindAll(string condition, params object?[] values) =>
+        database.Run(() => database.Query($"select {Columns} from players where {condition}", Read, values).ConvertAll(Track));
+
+    private Player Track(Player player) => database.Track<Player>((player.Id, typeof(Player)), () =>
+    {
+        var stored = ValuesOf(player);
+        return (player, Save);
+
+        void Save()
+        {
+            var values = ValuesOf(player);
+            if (values.SequenceEqual(stored))
+                return;
+            database.Execute(
+                """
+                update players set name = $2, language = $3, plate_id = $4, level = $5, exp = $6, free_crystal = $7, toll_crystal = $8, medal = $9,
+                    battle_watching_allow = $10 where id = $1
+                """,
+                stored = values);
+        }
+    });
 }

@@ -1,7 +1,9 @@
 using Server.Battle;
 using Server.Cards;
 using Server.Channels;
+using Server.Economy;
 using Server.Faults;
+using Server.Residents;
 using Server.Resources;
 
 namespace Server.State;
@@ -20,6 +22,9 @@ internal sealed class World : IDisposable
         Database = new Database(Path.Combine(options.DataFolder, "server.db"));
         Players = new Players(Database, Time);
         Documents = new Documents(Database);
+        Timers = new Timers(Database, Time, Log);
+        Ledger = new Ledger(this);
+        Residents = new Population(this);
         Faults = new FaultSwitches(Time);
         Channels = new ChannelHub(this);
         Channels.Add("echo", new EchoTopic(Channels));
@@ -44,11 +49,23 @@ internal sealed class World : IDisposable
 
     public Documents Documents { get; }
 
+    public Timers Timers { get; }
+
+    public Ledger Ledger { get; }
+
+    public Deeds Deeds { get; } = new();
+
+    public Population Residents { get; }
+
     public FaultSwitches Faults { get; }
 
     public ChannelHub Channels { get; }
 
     public Rooms Rooms { get; }
 
-    public void Dispose() => Database.Dispose();
+    public void Dispose()
+    {
+        Timers.Dispose();
+        Database.Dispose();
+    }
 }

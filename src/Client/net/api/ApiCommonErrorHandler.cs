@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using Brannock.Network;
 using Brannock.Network.Http;
 using Brannock.ScreenManagement;
@@ -11,7 +12,7 @@ using Requests.Http;
 
 /// <summary>
 /// What the game does about calls that fail: it tells the player, and then tries again, goes home or leads to what helps.
-/// One dialog shows at a time; what fails meanwhile is dropped with its retry, so nobody may wait for that.
+/// One dialog shows at a time. An <see cref="ApiCall"/> that fails meanwhile shares its answer; any other call is dropped with its retry.
 /// </summary>
 public sealed class ApiCommonErrorHandler : Component
 {
@@ -20,6 +21,7 @@ public sealed class ApiCommonErrorHandler : Component
     private static ApiCommonErrorHandler? instance;
 
     private readonly ApiErrorHandler handler = new(false);
+    private readonly List<(Action Retry, Action GiveUp)> undecided = [];
     private Action? defaultAction = ReturnToHome;
     private ScreenBase? currentDialog;
     private ErrorDialog? delayedErrorDialog;
@@ -83,6 +85,26 @@ public sealed class ApiCommonErrorHandler : Component
         return false;
     }
 
+    /// <summary>Tells the player of a failed call, and then either repeats it or gives it up.</summary>
+    /// <param name="result">The answer's code; 0 where no usable answer came.</param>
+    /// <param name="message">What the server says about it.</param>
+    /// <param name="retry">Makes the call again.</param>
+    /// <param name="giveUp">Ends it as a failure.</param>
+    public static void Tell(int result, string? message, Action retry, Action giveUp)
+    {
+        var kind = ApiErrorHandler.WithoutDetails(result);
+        var code = result == 0 ? null : result.ToString(CultureInfo.InvariantCulture);
+        if (kind is not (HttpRequestResult.ServerError or HttpRequestResult.HttpError) && Call(kind, null, message, code))
+        {
+            giveUp();
+            return;
+        }
+
+        // The dialog's answer repeats all undecided calls, so it needs no retry of its own.
+        Instance.undecided.Add((retry, giveUp));
+        Call(kind == HttpRequestResult.ServerError ? kind : HttpRequestResult.HttpError, () => { }, message, code);
+    }
+
     /// <summary>Replaces the way home that most dialogs lead to, until <see cref="ResetDefaultAction"/>.</summary>
     public static void SetDefaultAction(Action? action) => Instance.defaultAction = action;
 
@@ -94,9 +116,12 @@ public sealed class ApiCommonErrorHandler : Component
 
     public static void ReturnToHomeForUpdate() => Restart(EngineRestartType.UpdateRestart);
 
-    /// <summary>The store's addresses open on a phone only, so the player is told where to look.</summary>
-    public static void GotoStorePage() =>
-        OkDialog.DisplayDialog(Localization.Get("Error/store_title"), $"market://details?id={AppVersion.ApplicationId}", LeaveLoading);
+    /// <summary>A desktop has no store: the player stays where they were, or is back at the title when the game was loading.</summary>
+    public static void GotoStorePage()
+    {
+        Log.Info($"[ApiCommonErrorHandler]: There is no store to open market://details?id={AppVersion.ApplicationId}");
+        LeaveLoading();
+    }
 
     protected override void OnCreated()
     {
@@ -166,7 +191,7 @@ public sealed class ApiCommonErrorHandler : Component
         handle(retry, message, code);
     });
 
-    /// <summary>A player who is tapping away must not answer a dialog that he hasn't seen yet.</summary>
+    /// <summary>A player who is tapping away must not answer a dialog that they haven't seen yet.</summary>
     private void LockInput()
     {
         if (UIManager.Instance is not { } ui)
@@ -268,8 +293,17 @@ public sealed class ApiCommonErrorHandler : Component
             }
 
             isAnswered = true;
+            Decide(dialog.NeedsChoice && answer == "Yes" && CanRetry);
             dialog.Callback(answer);
         }
+    }
+
+    private void Decide(bool triesAgain)
+    {
+        var calls = undecided.ToArray();
+        undecided.Clear();
+        foreach (var (retry, giveUp) in calls)
+            (triesAgain ? retry : giveUp)();
     }
 
     /// <param name="Name">The template.</param>

@@ -14,6 +14,9 @@ public delegate void ErrorHandlerCallback(HttpRequestResult result, Action? retr
 /// <param name="isUnknownErrorCheck">Whether codes that nobody has registered count as failures; else callers go on as after a success.</param>
 public sealed class ApiErrorHandler(bool isUnknownErrorCheck)
 {
+    /// <summary>From here up a code says by its hundred thousands what is to be done, and by the rest why.</summary>
+    private const int CodeStep = 100000;
+
     private readonly Dictionary<HttpRequestResult, ErrorHandlerCallback> handleList = [];
 
     /// <summary>Begins with what another one knows.</summary>
@@ -49,6 +52,8 @@ public sealed class ApiErrorHandler(bool isUnknownErrorCheck)
     public bool Call<T>(HttpReceiveData<T> resultData, Action? retryCallback) =>
         Call(resultData.GetResultCode(), retryCallback, resultData.ErrorMessages, resultData.Result.ToString(CultureInfo.InvariantCulture));
 
+    public static HttpRequestResult WithoutDetails(int result) => (HttpRequestResult)(result < CodeStep ? result : result / CodeStep * CodeStep);
+
     /// <summary>Reduces a code to those that a caller may show.</summary>
     public static HttpRequestResult ChangeRequestResult(int result) => result switch
     {
@@ -57,6 +62,6 @@ public sealed class ApiErrorHandler(bool isUnknownErrorCheck)
         4 => HttpRequestResult.AccountBan,
         < 100000 => HttpRequestResult.HttpError,
         >= 700000 => HttpRequestResult.Other,
-        _ => (HttpRequestResult)(result / 100000 * 100000),
+        _ => WithoutDetails(result),
     };
 }

@@ -7,9 +7,6 @@ namespace Requests.Http;
 /// <typeparam name="T">The record of the feature.</typeparam>
 public sealed class HttpReceiveData<T>
 {
-    /// <summary>From here up a code says by its hundred thousands what is to be done, and by the rest why.</summary>
-    private const int CodeStep = 100000;
-
     public HttpReceiveData()
     {
     }
@@ -42,7 +39,7 @@ public sealed class HttpReceiveData<T>
     public HttpRequestResult? Result2 { get; set; }
 
     /// <summary>The code that decides what happens, without its details.</summary>
-    public HttpRequestResult GetResultCode() => (HttpRequestResult)(Result < CodeStep ? Result : Result / CodeStep * CodeStep);
+    public HttpRequestResult GetResultCode() => ApiErrorHandler.WithoutDetails(Result);
 
     [OnDeserialized]
     private void TakeSecondResult(StreamingContext context)

@@ -201,6 +201,8 @@ public sealed class HttpServer : IHttpServer
     {
         if (settings.ContentType.Length > 0)
             transfer.SetHeader("Content-Type", settings.ContentType);
+        if (settings.IdempotencyKey is { } key)
+            transfer.SetHeader("Idempotency-Key", key);
         transfer.SetHeader("Accept-Language", Localization.CurrentLanguageCode);
         var request = new HttpRequest(transfer, settings.DataType, settings.LogResponse ? serverLog : null, errorHandler);
         if (!settings.UseSession || !IsOwnHost(transfer.Url))

@@ -67,10 +67,10 @@ public sealed class NetworkManager : Component
     public static WebRequest HttpPost(string url, string postData, RequestSettings settings, Action<HttpResponseBase>? onCompleteCallback) =>
         Begin(Server.Post(url, postData, settings), onCompleteCallback);
 
-    /// <summary>Makes a call of the API.</summary>
+    /// <summary>Posts to the API; features use <see cref="Requests.Http.ApiCall"/>, which also judges the answer.</summary>
     /// <param name="url">A path of <see cref="GameUrlBuilder"/>.</param>
     /// <param name="jsonData">See <see cref="Requests.Http.HttpSendData{T}.ToJson"/>.</param>
-    /// <param name="onCompleteCallback">Judges the answer; see <see cref="HttpUtil.ParseReceiveData{T}"/>.</param>
+    /// <param name="onCompleteCallback">Judges the answer.</param>
     /// <param name="settings">Only calls without a session need their own.</param>
     /// <param name="isMask">Whether the player has to wait for the answer.</param>
     public static WebRequest HttpPostJson(string url, JObject jsonData, Action<HttpResponseBase>? onCompleteCallback, RequestSettings? settings = null, bool isMask = false) =>

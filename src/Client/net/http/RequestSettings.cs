@@ -23,6 +23,9 @@ public sealed class RequestSettings(RequestDataType dataType, bool useSession, s
 
     public bool LogResponse { get; set; } = logResponse;
 
+    /// <summary>The same in every repetition of a call, so that the server carries it out once.</summary>
+    public string? IdempotencyKey { get; set; }
+
     /// <summary>The full name under which the store keeps a bundle; the address does not tell it.</summary>
     public string? BundleName { get; set; }
 

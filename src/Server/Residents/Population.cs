@@ -1,0 +1,61 @@
+using Server.Cards;
+using Server.Economy;
+using Server.State;
+
+namespace Server.Residents;
+
+/// <summary>
+/// The players whom the computer plays, the same on every server. They move in when they are first asked for, so that no start waits for them,
+/// and are then players like any other.
+/// </summary>
+internal sealed class Population(World world)
+{
+    public static readonly Migration[] Migrations = [new("residents", "create table resident_shares (name text primary key) without rowid")];
+
+    private const int Grades = 5;
+    private const int StepsPerGrade = 3;
+
+    /// <summary>All residents, from the weakest to the strongest.</summary>
+    public IReadOnlyList<Player> All()
+    {
+        if (world.Players.FindResidents() is { Count: > 0 } residents)
+            return residents;
+        var random = RandomOf("residents");
+        var names = ResidentNames.All.ToArray();
+        random.Shuffle(names);
+        return [.. names.Select((name, place) => MoveIn(name, (double)place / names.Length, random))];
+    }
+
+    /// <summary>Gives the residents their share in an area, such as their reviews, once in the life of a state file. The area calls it before it looks.</summary>
+    public void Settle(string share, Action<IReadOnlyList<Player>, Random> settle)
+    {
+        if (world.Database.Execute("insert or ignore into resident_shares values ($1)", share) > 0)
+            settle(All(), RandomOf(share));
+    }
+
+    // Hash codes of strings differ from run to run.
+    private static Random RandomOf(string share) => new(share.Aggregate(9, (seed, letter) => unchecked(seed * 31 + letter)));
+
+    /// <param name="strength">From 0 up to 1; most residents are in the lower grades.</param>
+    private Player MoveIn(string name, double strength, Random random)
+    {
+        var resident = world.Players.Register(name, name.All(char.IsAscii) ? "en" : "ja", out _, isResident: true);
+        var step = (int)(Math.Pow(strength, 1.5) * Grades * StepsPerGrade);
+        resident.Level = 2 + 3 * step + random.Next(8);
+        resident.BattleWatchingAllow = true;
+
+        var standing = world.Documents.Load<Standing>(resident.Id);
+        standing.Grade = 1 + step / StepsPerGrade;
+        standing.GradeLevel = 1 + step % StepsPerGrade;
+
+        var set = new StarterSet(world.Tables);
+        var deck = world.Documents.Load<DeckList>(resident.Id).Open(1);
+        deck.Name = name;
+        deck.Cards = set.PickCards(random.GetItems([Element.Light, Element.Dark, Element.Fire, Element.Water], 1)[0]);
+        deck.Shields = set.PickShields();
+        world.Ledger.Grant(resident, [.. deck.Cards.Values.Select(id => Reward.Card(id)), .. deck.Shields.Values.Select(id => Reward.Shield(id))]);
+        if (world.Tables.Cards.Count > 0)
+            resident.PlateId = world.Tables.Cards.Values.ElementAt(random.Next(world.Tables.Cards.Count)).BaseId;
+        return resident;
+    }
+}

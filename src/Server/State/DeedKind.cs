@@ -1,0 +1,24 @@
+namespace Server.State;
+
+internal enum DeedKind
+{
+    CameForTheDay,
+    LevelGained,
+    BattleFought,
+    RankGained,
+    LessonCleared,
+    PuzzleSolved,
+    EpisodeCleared,
+    BattleWatched,
+    DeckSaved,
+    PackOpened,
+    CardRecycled,
+    CardCrafted,
+    BoxOpened,
+    MissionCleared,
+    ProfileEdited,
+    PlayerFollowed,
+    ReviewWritten,
+    GuildJoined,
+    ChatWritten,
+}
