@@ -97,7 +97,7 @@ internal sealed class Room(long id, IReadOnlyList<Seat> seats, IBattle battle, W
     public Refusal Refuse(string reason)
     {
         world.Log($"Room {id}: {reason}");
-        return new Refusal(reason);
+        return new Refusal(ResultCode.Refused);
     }
 
     /// <summary>Goes on as soon as all players have said the same.</summary>
