@@ -7,6 +7,8 @@ internal static class Emblems
 {
     private const int Size = 64;
 
+    private static readonly string[] gradeNames = ["BRONZE", "SILVER", "GOLD", "PLATINUM", "DIAMOND"];
+
     public static IEnumerable<SpriteRecipe> All =>
     [
         .. Enum.GetValues<Element>().Where(element => element != Element.None)
@@ -16,6 +18,7 @@ internal static class Emblems
         .. from most in Enumerable.Range(1, 3) from left in Enumerable.Range(0, most + 1)
            select new SpriteRecipe($"life/{left}_{most}", 96, 36, default, canvas => DrawLife(canvas, left, most)),
         .. Enumerable.Range(1, 5).Select(grade => new SpriteRecipe($"rank/{grade}", 112, canvas => DrawRank(canvas, grade))),
+        .. Enumerable.Range(1, 5).Select(grade => new SpriteRecipe($"rank/name_{grade}", 92, 20, default, canvas => DrawGradeName(canvas, grade))),
         .. Enumerable.Range(0, 10).Select(digit => new SpriteRecipe($"digit/{digit}", 24, 36, default, canvas => DrawDigit(canvas, digit))),
     ];
 
@@ -48,14 +51,7 @@ internal static class Emblems
     /// <summary>A shield that gains leaves, metal and a crown with each grade.</summary>
     private static void DrawRank(SKCanvas canvas, int grade)
     {
-        var color = grade switch
-        {
-            1 => Palette.Bronze,
-            2 => Palette.Silver,
-            3 => Palette.Gold,
-            4 => Palette.Jade.Lighter(0.35f),
-            _ => Palette.Of(Element.Water).Lighter(0.45f),
-        };
+        var color = GradeColor(grade);
         for (var side = -1; side <= 1; side += 2)
         {
             canvas.Save();
@@ -82,6 +78,23 @@ internal static class Emblems
             canvas.Line(crown, Palette.Gold.Lighter(0.5f), 1.2f);
         }
     }
+
+    private static void DrawGradeName(SKCanvas canvas, int grade)
+    {
+        using var ribbon = Drawing.Path("M1 1 H91 L86 10 L91 19 H1 L6 10 Z");
+        canvas.Fill(ribbon, Palette.Ink);
+        canvas.Line(ribbon, GradeColor(grade), 1.2f);
+        Letters.Draw(canvas, gradeNames[grade - 1], 46, 10, 8, GradeColor(grade).Lighter(0.4f), 1.7f);
+    }
+
+    private static SKColor GradeColor(int grade) => grade switch
+    {
+        1 => Palette.Bronze,
+        2 => Palette.Silver,
+        3 => Palette.Gold,
+        4 => Palette.Jade.Lighter(0.35f),
+        _ => Palette.Of(Element.Water).Lighter(0.45f),
+    };
 
     private static void DrawDigit(SKCanvas canvas, int digit)
     {
