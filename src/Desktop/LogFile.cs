@@ -6,6 +6,8 @@ namespace Desktop;
 /// <summary>Keeps every line of a run, those of the game itself included. Each is on the disk at once, so none is lost when the program fails.</summary>
 internal sealed class LogFile : IDisposable
 {
+    private const string Earlier = ".before";
+
     private readonly Action<LogLevel, string> old = Log.Sink;
     private readonly StreamWriter file;
 
@@ -29,6 +31,20 @@ internal sealed class LogFile : IDisposable
             Log.Error($"No log is kept: {error.Message}");
             return null;
         }
+    }
+
+    /// <summary>Before the game starts again: what the file holds goes to the end of "FILE.before".</summary>
+    public static void SetAside(string path)
+    {
+        if (File.Exists(path))
+            File.AppendAllText(path + Earlier, File.ReadAllText(path));
+    }
+
+    /// <summary>Before a journey's first start: what an earlier journey has set aside goes.</summary>
+    public static void Forget(string path)
+    {
+        if (File.Exists(path + Earlier))
+            File.Delete(path + Earlier);
     }
 
     public void Dispose()

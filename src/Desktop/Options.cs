@@ -1,4 +1,5 @@
 using System.Globalization;
+using Server;
 
 namespace Desktop;
 
@@ -17,11 +18,17 @@ internal sealed record Options
           --language CODE   with --preview or --gallery: ja or en
           --picture FILE    with --preview: save its picture and end
           --script FILE     run a journey; "-" reads its steps from standard input
+          --player KIND     begin in an empty folder as a known player, or as a veteran who has everything
+          --seed N          let chance and date be the same each time
+          --date DATE       with --script: begin at this time, such as 2026-06-01T12:00Z
           --pictures DIR    where a journey puts its pictures
           --log FILE        write there all that the game tells of itself
           --headless        run without a window, as fast as the machine can
           --speed N         make N steps for every picture that is shown
         """;
+
+    /// <summary>The date of a run that has a seed: a Wednesday noon, far from the turn of a day, week or month.</summary>
+    private static readonly DateTimeOffset usualDate = new(2026, 6, 10, 12, 0, 0, TimeSpan.Zero);
 
     public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "ninefold");
 
@@ -43,6 +50,18 @@ internal sealed record Options
 
     public string? Script { get; private set; }
 
+    /// <summary>Who the player is where the data folder has none yet; without it they are new.</summary>
+    public PreparedPlayer? Player { get; private set; }
+
+    public int? Seed { get; private set; }
+
+    /// <summary>The date at which a journey begins; today's where there is none.</summary>
+    public DateTimeOffset? Date
+    {
+        get => field ?? (Seed is null ? null : usualDate);
+        private set;
+    }
+
     public string Pictures { get; private set; } = ".";
 
     public string? Log { get; private set; }
@@ -53,6 +72,9 @@ internal sealed record Options
 
     /// <summary>Set for the process that a journey drives: it takes steps from standard input.</summary>
     public bool Driven { get; private set; }
+
+    /// <summary>Set for a driven game that shares its server with others: it makes a frame only when it is told to.</summary>
+    public bool Paced { get; private set; }
 
     public bool ShowHelp { get; private set; }
 
@@ -85,6 +107,7 @@ internal sealed record Options
             case "--gallery": return Gallery = true;
             case "--headless": return Headless = true;
             case "--driven": return Driven = true;
+            case "--paced": return Paced = true;
             case "--help": return ShowHelp = true;
             default: return false;
         }
@@ -119,6 +142,13 @@ internal sealed record Options
             case "--script":
                 Script = value;
                 return true;
+            case "--player":
+                Player = value switch { "known" => PreparedPlayer.Known, "veteran" => PreparedPlayer.Veteran, _ => null };
+                return Player is not null || value == "new";
+            case "--seed":
+                return TryNumber(value, int.MaxValue, out var seed) && (Seed = seed) > 0;
+            case "--date":
+                return DateTimeOffset.TryParse(value, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) && (Date = date.ToUniversalTime()) is not null;
             case "--pictures":
                 Pictures = Path.GetFullPath(value);
                 return true;

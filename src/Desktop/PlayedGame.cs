@@ -1,7 +1,7 @@
-using System.Reflection;
 using System.Runtime.InteropServices;
 using Brannock.Gallery;
 using Desktop.Driving;
+using Desktop.Pacing;
 using Engine;
 using Server;
 
@@ -10,21 +10,20 @@ namespace Desktop;
 /// <summary>One run of the game: its window or none, its own server, and the frames until somebody quits.</summary>
 internal sealed class PlayedGame(Options options) : IDrivenGame
 {
-    private static readonly TimeSpan step = TimeSpan.FromSeconds(1 / 60.0);
-
-    private readonly SteppedTime? steppedTime = options.Headless || options.Speed > 1 ? new SteppedTime() : null;
-    private readonly string content = FindContent();
+    private readonly SteppedTime? steppedTime = options.Headless || options.Driven || options.Speed > 1 ? new SteppedTime(options.Date) : null;
+    private readonly string content = OwnServer.Content;
     private Task<GameServer>? server;
-    private Driver? driver;
     private bool hasBegun;
     private volatile bool hasQuit;
 
     public string PictureFolder => options.Pictures;
 
+    public GameServer? Server => server?.GetAwaiter().GetResult();
+
     public int Run()
     {
         if (options.Driven)
-            LogTroubleOnly();
+            Driver.WatchLog();
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var log = options.Log is { } file ? LogFile.Open(file) : null;
@@ -32,7 +31,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         Files.Cache = Path.Combine(options.Data, "cache");
         Files.Shipped = Path.Combine(content, "shipped");
         if (options.Server is null)
-            server = Task.Run(StartServer);
+            server = Task.Run(() => OwnServer.StartAsync(options, steppedTime, options.Driven ? Log.Error : Log.Info));
         try
         {
             if (options.Headless)
@@ -59,20 +58,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             ? gallery.TryOpen(name) ? null : $"the gallery has no page {name}"
             : new SampleScreens(content).Open(name);
 
-    public string? SetFault(string words) => Server()?.Faults.TryAdd(words, out var error) == false ? error : null;
-
-    public IEnumerable<string> TakeRequests() => Server()?.Requests.Take().Select(request => request.Path) ?? [];
-
     public void Quit() => hasQuit = true;
-
-    /// <summary>What is delivered with the program; where it was built, the folder that the content builder fills.</summary>
-    private static string FindContent()
-    {
-        var delivered = Path.Combine(AppContext.BaseDirectory, "content");
-        return Directory.Exists(delivered)
-            ? delivered
-            : typeof(PlayedGame).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Content").Value!;
-    }
 
     private void Quit(PosixSignalContext signal)
     {
@@ -80,15 +66,6 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         signal.Cancel = true;
         hasQuit = true;
     }
-
-    private Task<GameServer> StartServer() => GameServer.StartAsync(new GameServerOptions
-    {
-        DataFolder = Path.Combine(options.Data, "server"),
-        ContentFolder = content,
-        Port = options.Port,
-        Time = steppedTime ?? TimeProvider.System,
-        Log = Log.Info,
-    });
 
     private void EndServer()
     {
@@ -119,65 +96,27 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
         if (options.Language is { } language)
             Localization.CurrentLanguageCode = language;
-        if (options.Driven)
-            driver = StartDriver(stage);
+        if (options.Seed is { } seed)
+            Chance.Seed(seed);
+        if (options.Player is { } kind)
+            PreparedDevice.Fill(options.Paced ? Wire.ReadAccount(Console.In) : null, kind, options.Language, () => Server);
+        var driver = options.Driven ? Driver.Make(this) : null;
         Start.Run(options, content, () => options.Server ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
+        var next = ChoosePace(stage, driver, window is not null);
         while (!hasQuit && !stage.IsQuitting && server is not { IsFaulted: true })
-        {
-            if (steppedTime is null)
-                stage.Frame();
-            else
-                Step(stage, window is null ? 1 : options.Speed);
-        }
+            next();
 
         stage.RaiseQuit();
     }
 
-    /// <summary>Makes frames of equal length, each when all that is on its way has arrived.</summary>
-    private void Step(Stage stage, int count)
+    /// <summary>What makes the next frame, or waits a moment for it.</summary>
+    private Action ChoosePace(Stage stage, Driver? driver, bool hasWindow)
     {
-        for (var i = 0; i < count && !hasQuit && !stage.IsQuitting; i++)
-        {
-            while (!hasQuit && driver?.AwaitStep() == false)
-            {
-            }
-
-            var spin = default(SpinWait);
-            while (!hasQuit && IsWorkUnderWay())
-                spin.SpinOnce();
-
-            steppedTime!.Advance(step);
-            stage.Frame(i == count - 1);
-        }
+        if (steppedTime is null)
+            return () => stage.Frame();
+        if (options.Paced)
+            return new ToldPace(stage, steppedTime, driver!, options.Speed).Next;
+        driver?.Listen();
+        return new OwnPace(stage, steppedTime, driver, server, () => hasQuit) { Speed = options.Speed, FollowsRealTime = hasWindow && options.Speed == 1 }.Next;
     }
-
-    /// <summary>What a test makes the server hold back does not count: that time has to pass.</summary>
-    private bool IsWorkUnderWay()
-    {
-        var held = server is { IsCompletedSuccessfully: true } ? server.Result.Faults.Held : 0;
-        return Background.Count > held || server is { IsCompleted: false };
-    }
-
-    private Driver StartDriver(Stage stage)
-    {
-        var root = new SceneObject("Driver");
-        stage.Scenes.Keep(root);
-        var made = root.AddComponent<Driver>();
-        made.Game = this;
-        made.Listen();
-        return made;
-    }
-
-    /// <summary>Whoever reads a journey's outcome looks for what went wrong.</summary>
-    private static void LogTroubleOnly()
-    {
-        var sink = Log.Sink;
-        Log.Sink = (level, line) =>
-        {
-            if (level != LogLevel.Info)
-                sink(level, line);
-        };
-    }
-
-    private GameServer? Server() => server?.GetAwaiter().GetResult();
 }

@@ -1,5 +1,5 @@
 using Desktop;
-using Desktop.Driving;
+using Desktop.Scripts;
 
 if (!Options.TryParse(args, out var options, out var error))
 {
@@ -14,5 +14,5 @@ if (options.ShowHelp)
 }
 
 return options.Script is { } script && !options.Driven
-    ? new Journey(args, script, script == "-").Run()
+    ? Journey.Run(args, script)
     : new PlayedGame(options).Run();

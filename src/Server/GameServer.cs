@@ -85,6 +85,9 @@ public sealed class GameServer : IAsyncDisposable
         return new GameServer(app, world, requests);
     }
 
+    /// <summary>Opens an account that has the first hours of the game behind it.</summary>
+    public PreparedAccount Prepare(PreparedPlayer kind, string name, string language) => world.Database.Run(() => PreparedPlayers.Make(world, kind, name, language));
+
     /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take him.</summary>
     public string IssueGuestToken() => world.Channels.IssueToken(0);
 

@@ -15,6 +15,9 @@ public sealed record GameServerOptions
     /// <summary>The game's own source of time: a held-back answer then waits in game time, and both agree on the date.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>With a seed, all that is left to chance comes out the same each time.</summary>
+    public int? Seed { get; init; }
+
     /// <summary>Games older than this are sent to the store page.</summary>
     public Version? OldestClient { get; init; }
 

@@ -4,16 +4,59 @@ using Engine;
 
 namespace Desktop.Driving;
 
-/// <summary>Takes steps from standard input, one at a time. Each is answered by "ok" or by "error" and what was there instead.</summary>
+/// <summary>Takes steps from standard input, one at a time. Each is answered as done, or as failed with what was there instead.</summary>
 internal sealed class Driver : Component
 {
     private readonly ConcurrentQueue<string> lines = new();
     private readonly AutoResetEvent arrived = new(false);
-
-    public IDrivenGame Game { get; set; } = null!;
+    private IDrivenGame game = null!;
 
     /// <summary>Whether a step is being carried out; between steps a headless game stands still.</summary>
     public bool IsBusy { get; private set; }
+
+    /// <summary>Set by a step that nobody wants to watch, until it ends.</summary>
+    public bool IsInAHurry { get; set; }
+
+    /// <summary>Set by a step: so much time passes before the next frame.</summary>
+    public TimeSpan TimeToSkip { private get; set; }
+
+    public static Driver Make(IDrivenGame game)
+    {
+        var root = new SceneObject("Driver");
+        Stage.Current.Scenes.Keep(root);
+        var driver = root.AddComponent<Driver>();
+        driver.game = game;
+        return driver;
+    }
+
+    /// <summary>Whoever reads a journey's outcome looks for what went wrong: the rest of the log is left out, and the journey hears of each error.</summary>
+    public static void WatchLog()
+    {
+        var sink = Log.Sink;
+        Log.Sink = (level, line) =>
+        {
+            if (level != LogLevel.Info)
+                sink(level, line);
+            if (level == LogLevel.Error)
+                Tell(Wire.Logged, line);
+        };
+    }
+
+    /// <summary>Answers the journey; from any thread.</summary>
+    public static void Tell(string word, string text) => Console.Out.WriteLine($"{Wire.Mark}{word} {text.ReplaceLineEndings(" ")}");
+
+    public TimeSpan TakeTimeToSkip()
+    {
+        var time = TimeToSkip;
+        TimeToSkip = TimeSpan.Zero;
+        return time;
+    }
+
+    public void Post(string line)
+    {
+        lines.Enqueue(line);
+        arrived.Set();
+    }
 
     /// <summary>Reads steps from standard input until it ends, which ends the game too.</summary>
     public void Listen() => new Thread(() =>
@@ -32,19 +75,13 @@ internal sealed class Driver : Component
         if (IsBusy || !lines.TryDequeue(out var line))
             return;
         IsBusy = true;
-        StartTask(CarryOut(new Steps(Game).Perform(line)));
-    }
-
-    private void Post(string line)
-    {
-        lines.Enqueue(line);
-        arrived.Set();
+        StartTask(CarryOut(new Steps(game, this).Perform(line)));
     }
 
     /// <summary>Whatever breaks off a step, or one of those that it is made of, is what went wrong with it.</summary>
     private IEnumerator CarryOut(IEnumerator step)
     {
-        var answer = "ok";
+        string? problem = null;
         var running = new Stack<IEnumerator>([step]);
         while (running.TryPeek(out var current))
         {
@@ -58,7 +95,7 @@ internal sealed class Driver : Component
             }
             catch (Exception error)
             {
-                answer = $"error {error.Message}";
+                problem = error.Message;
                 break;
             }
 
@@ -68,8 +105,7 @@ internal sealed class Driver : Component
                 yield return current.Current;
         }
 
-        Console.Out.WriteLine(answer);
-        Console.Out.Flush();
-        IsBusy = false;
+        Tell(problem is null ? Wire.Done : Wire.Failed, problem ?? Stage.Current.Clock.Provider.GetUtcNow().ToString("O"));
+        IsBusy = IsInAHurry = false;
     }
 }

@@ -1,3 +1,5 @@
+using Server;
+
 namespace Desktop.Driving;
 
 /// <summary>What steps ask of the game beyond the pointer and the keys.</summary>
@@ -5,14 +7,11 @@ internal interface IDrivenGame
 {
     string PictureFolder { get; }
 
+    /// <summary>None where the game plays on another one.</summary>
+    GameServer? Server { get; }
+
     /// <summary>Opens a screen or dialog by name with its sample data; answers what kept it from doing so.</summary>
     string? OpenScreen(string name);
-
-    /// <summary>Sets a fault on the game's own server; answers what is wrong with the words.</summary>
-    string? SetFault(string words);
-
-    /// <summary>The paths that the game's own server has seen since the last call.</summary>
-    IEnumerable<string> TakeRequests();
 
     void Quit();
 }

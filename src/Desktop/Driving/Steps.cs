@@ -2,17 +2,30 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Brannock.ScreenManagement;
+using Brannock.Transitions;
 using Engine;
 
 namespace Desktop.Driving;
 
 /// <summary>What a journey can do in the running game, the way a player would: through the pointer and the keys. A step that fails throws what was there instead.</summary>
-internal sealed class Steps(IDrivenGame game)
+internal sealed class Steps(IDrivenGame game, Driver driver)
 {
     private const double Patience = 10;
 
-    private const string All = "wait NAME [SECONDS], run SECONDS, steady SECONDS, tap NAME [TIMES], hold NAME [SECONDS], drag NAME X Y [SECONDS], wheel NAME STEPS, type NAME TEXT, "
-        + "paste NAME TEXT, key NAME, expect NAME TEXT, see TEXT, expect-gone NAME, open NAME, tree, picture FILE, server PATH FAULT, requests [PATH | !PATH]..., play OPTIONS, restart, kill, quit";
+    private const double SecondsToEnter = 120;
+
+    private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
+        + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
+        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, open NAME, tree, picture FILE, server PATH FAULT, "
+        + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
+
+    private const double DragSeconds = 0.2;
+
+    /// <summary>What leads from the first picture to the home screen.</summary>
+    private static readonly string[] waysIn = ["YesButton", "ScreenButton"];
+
+    /// <summary>Where the pointer was last put.</summary>
+    private static Vector2 pointer;
 
     private static InputQueue Input => Stage.Current.Service<InputQueue>();
 
@@ -23,6 +36,9 @@ internal sealed class Steps(IDrivenGame game)
         var rest = After(line, 1);
         switch (words)
         {
+            case ["enter"]:
+                yield return Enter();
+                break;
             case ["wait", var name]:
                 yield return AwaitObject(name, Patience);
                 break;
@@ -41,14 +57,35 @@ internal sealed class Steps(IDrivenGame game)
             case ["tap", var name, var times]:
                 yield return TapQuickly(name, (int)Number(times));
                 break;
+            case ["touch", var name]:
+                yield return Touch(name);
+                break;
             case ["hold", var name]:
                 yield return Press(name, 0.8);
                 break;
             case ["hold", var name, var seconds]:
                 yield return Press(name, Number(seconds));
                 break;
+            case ["drag", var name, "to", var other]:
+                yield return DragTo(name, other, DragSeconds);
+                break;
+            case ["drag", var name, "to", var other, var seconds]:
+                yield return DragTo(name, other, Number(seconds));
+                break;
+            case ["press", var name]:
+                yield return PutDown(name);
+                break;
+            case ["move", var name]:
+                yield return MoveTo(name, DragSeconds);
+                break;
+            case ["move", var name, var seconds]:
+                yield return MoveTo(name, Number(seconds));
+                break;
+            case ["release"]:
+                yield return Lift();
+                break;
             case ["drag", var name, var x, var y]:
-                yield return Drag(name, new Vector2((float)Number(x), (float)Number(y)), 0.2);
+                yield return Drag(name, new Vector2((float)Number(x), (float)Number(y)), DragSeconds);
                 break;
             case ["drag", var name, var x, var y, var seconds]:
                 yield return Drag(name, new Vector2((float)Number(x), (float)Number(y)), Number(seconds));
@@ -74,6 +111,16 @@ internal sealed class Steps(IDrivenGame game)
             case ["expect-gone", var name]:
                 yield return Await(() => Visible.Find(name) is null, () => "it is still there");
                 break;
+            case ["read", var name]:
+                yield return Read(name);
+                break;
+            case ["skip", var ticks]:
+                driver.TimeToSkip = TimeSpan.FromTicks(long.Parse(ticks, CultureInfo.InvariantCulture));
+                yield return null;
+                break;
+            case ["clock"]:
+                Print([$"{Stage.Current.Clock.Provider.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff}, frame {Stage.Current.Clock.FrameCount}"]);
+                break;
             case ["open", var name]:
                 FailFor(game.OpenScreen(name));
                 break;
@@ -83,14 +130,8 @@ internal sealed class Steps(IDrivenGame game)
             case ["picture", var file]:
                 yield return TakePicture(file);
                 break;
-            case ["server", _, _, ..]:
-                FailFor(game.SetFault(rest));
-                break;
-            case ["requests"]:
-                Print(game.TakeRequests());
-                break;
-            case ["requests", .. var paths]:
-                CompareRequests(paths);
+            case ["server" or "requests" or "forget-requests" or "faults-met", ..]:
+                FailFor(ServerSteps.Perform(game.Server, words));
                 break;
             case ["quit"]:
                 game.Quit();
@@ -176,14 +217,58 @@ internal sealed class Steps(IDrivenGame game)
 
     private static IEnumerator Press(string name, double seconds)
     {
-        Vector2 place = default;
-        yield return Reach(name, found => place = found);
-        Input.Post(new InputEvent(InputKind.PointerMove, place));
-        Input.Post(new InputEvent(InputKind.PointerDown, place));
-        yield return null;
+        yield return PutDown(name);
         if (seconds > 0)
             yield return Wait.Seconds(seconds);
-        Input.Post(new InputEvent(InputKind.PointerUp, place));
+        yield return Lift();
+    }
+
+    /// <summary>Taps where the object is at this moment, whatever covers it or locks the screen.</summary>
+    private static IEnumerator Touch(string name)
+    {
+        yield return PutDown(PlaceOf(name));
+        yield return Lift();
+    }
+
+    private static Vector2 PlaceOf(string name) => Visible.CenterOf(name) ?? throw new InvalidOperationException($"{name} is not on the screen");
+
+    private static IEnumerator PutDown(string name)
+    {
+        Vector2 place = default;
+        yield return Reach(name, found => place = found);
+        yield return PutDown(place);
+    }
+
+    private static IEnumerator PutDown(Vector2 place)
+    {
+        Input.Post(new InputEvent(InputKind.PointerMove, pointer = place));
+        Input.Post(new InputEvent(InputKind.PointerDown, place));
+        yield return null;
+    }
+
+    /// <summary>Takes some seconds for the way, so that speed matters as it does for a hand.</summary>
+    private static IEnumerator Move(Vector2 end, double seconds)
+    {
+        var (from, start) = (pointer, Stage.Current.Clock.Time);
+        for (var part = 0f; part < 1; part = (float)Math.Min(1, (Stage.Current.Clock.Time - start) / seconds))
+        {
+            Input.Post(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, end, part)));
+            yield return null;
+        }
+
+        Input.Post(new InputEvent(InputKind.PointerMove, pointer = end));
+    }
+
+    private static IEnumerator MoveTo(string name, double seconds)
+    {
+        yield return AwaitObject(name, Patience);
+        yield return Move(PlaceOf(name), seconds);
+        yield return null;
+    }
+
+    private static IEnumerator Lift()
+    {
+        Input.Post(new InputEvent(InputKind.PointerUp, pointer));
         yield return null;
         yield return null;
     }
@@ -203,25 +288,19 @@ internal sealed class Steps(IDrivenGame game)
         yield return null;
     }
 
-    /// <summary>Drags by canvas units within some seconds, so that speed matters as it does for a hand.</summary>
+    /// <summary>Drags by canvas units.</summary>
     private static IEnumerator Drag(string name, Vector2 way, double seconds)
     {
-        Vector2 place = default;
-        yield return Reach(name, found => place = found);
-        way *= Display.Current.Height / Canvas.ReferenceSize.Y;
-        Input.Post(new InputEvent(InputKind.PointerDown, place));
-        yield return null;
-        var start = Stage.Current.Clock.Time;
-        for (var part = 0f; part < 1; part = (float)Math.Min(1, (Stage.Current.Clock.Time - start) / seconds))
-        {
-            Input.Post(new InputEvent(InputKind.PointerMove, place + way * part));
-            yield return null;
-        }
+        yield return PutDown(name);
+        yield return Move(pointer + way * (Display.Current.Height / Canvas.ReferenceSize.Y), seconds);
+        yield return Lift();
+    }
 
-        Input.Post(new InputEvent(InputKind.PointerMove, place + way));
-        Input.Post(new InputEvent(InputKind.PointerUp, place + way));
-        yield return null;
-        yield return null;
+    private static IEnumerator DragTo(string name, string other, double seconds)
+    {
+        yield return PutDown(name);
+        yield return MoveTo(other, seconds);
+        yield return Lift();
     }
 
     private static IEnumerator Wheel(string name, float steps)
@@ -272,6 +351,27 @@ internal sealed class Steps(IDrivenGame game)
         yield return Await(() => (shown = Visible.TextOf(name)) == text, () => shown is null ? "it shows no text" : $"it shows \"{shown}\"");
     }
 
+    private static IEnumerator Read(string name)
+    {
+        yield return Await(() => Visible.TextOf(name) is { Length: > 0 }, () => "it shows no text");
+        Driver.Tell(Wire.Value, Visible.TextOf(name)!);
+    }
+
+    /// <summary>Goes from the start of the game to its home screen as fast as can be, agreeing to the download on the way.</summary>
+    private IEnumerator Enter()
+    {
+        var end = Stage.Current.Clock.Time + SecondsToEnter;
+        driver.IsInAHurry = true;
+        while (Visible.Find("HomeScreen")?.GetComponent<ScreenBase>() is not { IsUsable: true } || TransitionManager.Instance?.CurrentTransition is not null)
+        {
+            if (Stage.Current.Clock.Time >= end)
+                FailFor($"the way does not lead home; there is {List(Visible.Texts())}");
+            if (Array.Find(waysIn, way => Visible.Find(way) is { } button && Visible.Obstacle(button, out _) is null) is { } open)
+                yield return Touch(open);
+            yield return Wait.Seconds(0.1);
+        }
+    }
+
     private IEnumerator TakePicture(string file)
     {
         // What was just changed shows in the next drawn frame.
@@ -281,14 +381,5 @@ internal sealed class Steps(IDrivenGame game)
             Files.Write(Path.Combine(game.PictureFolder, file), picture);
         else
             Console.Out.WriteLine($"  no window, no {file}");
-    }
-
-    /// <summary>Each path must have been asked for as often as it is named, in this order among the named ones; those after "!" never.</summary>
-    private void CompareRequests(string[] paths)
-    {
-        var seen = game.TakeRequests().ToList();
-        var named = seen.Where(path => paths.Contains(path) || paths.Contains("!" + path));
-        if (!named.SequenceEqual(paths.Where(path => path[0] != '!')))
-            FailFor($"the server has seen {string.Join(' ', seen)}");
     }
 }

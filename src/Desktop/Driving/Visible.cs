@@ -30,6 +30,9 @@ internal static class Visible
     /// <summary>The text of the first label at or below the named object.</summary>
     public static string? TextOf(string name) => Find(name)?.GetComponentBelow<Label>()?.Text;
 
+    /// <summary>The window pixel in the middle of the named object.</summary>
+    public static Vector2? CenterOf(string name) => Find(name) is { } thing && TryPlace(thing, out var area) ? area.Center : null;
+
     /// <summary>What keeps the pointer from touching an object, or null and the window pixel at which to touch it.</summary>
     public static string? Obstacle(SceneObject target, out Vector2 place)
     {

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>Assets that are being loaded beside the frame; a task can wait for them.</summary>
@@ -9,6 +7,7 @@ public sealed class AssetLoad : IWait
     private static readonly TimeSpan FrameShare = TimeSpan.FromMilliseconds(4);
 
     private readonly Arrivals arrivals = Stage.Current.Service<Arrivals>();
+    private readonly TimeProvider time = Stage.Current.Clock.Provider;
     private readonly Type type;
     private readonly BundleAsset[] wanted;
     private readonly List<object> assets = [];
@@ -62,12 +61,12 @@ public sealed class AssetLoad : IWait
 
     private void Take()
     {
-        var start = Stopwatch.GetTimestamp();
+        var start = time.GetTimestamp();
         while (next < wanted.Length)
         {
             if (wanted[next++].Get() is { } asset && type.IsInstanceOfType(asset))
                 assets.Add(asset);
-            if (Stopwatch.GetElapsedTime(start) < FrameShare)
+            if (time.GetElapsedTime(start) < FrameShare)
                 continue;
             arrivals.Post(Take);
             return;

@@ -170,7 +170,7 @@ public sealed class Particles : Drawn3D
             PlayBelow(child);
     }
 
-    private static float Between(Vector2 range) => range.X + (range.Y - range.X) * Random.Shared.NextSingle();
+    private static float Between(Vector2 range) => range.X + (range.Y - range.X) * Chance.Source.NextSingle();
 
     private void Restart()
     {
@@ -191,15 +191,15 @@ public sealed class Particles : Drawn3D
         for (var i = 0; i < born; i++)
         {
             // Evenly over the part of a sphere around the way up that the spread leaves.
-            var cos = 1 - Random.Shared.NextSingle() * (1 - MathF.Cos(Spread * (MathF.PI / 180)));
+            var cos = 1 - Chance.Source.NextSingle() * (1 - MathF.Cos(Spread * (MathF.PI / 180)));
             var sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos));
-            var (z, x) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
+            var (z, x) = MathF.SinCos(Chance.Source.NextSingle() * MathF.Tau);
             particles[count++] = new Particle
             {
-                Position = Area * new Vector3(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f),
+                Position = Area * new Vector3(Chance.Source.NextSingle() - 0.5f, Chance.Source.NextSingle() - 0.5f, Chance.Source.NextSingle() - 0.5f),
                 Velocity = new Vector3(x * sin, cos, z * sin) * Between(Speed),
                 Lifetime = MathF.Max(0.001f, Between(Lifetime)),
-                Turn = (Random.Shared.NextSingle() * 2 - 1) * Spin * (MathF.PI / 180),
+                Turn = (Chance.Source.NextSingle() * 2 - 1) * Spin * (MathF.PI / 180),
             };
         }
     }

@@ -24,7 +24,10 @@ public sealed class WebSocketClient(string url)
     private readonly AwaitedWork answer = new(TimeSpan.FromSeconds(0.5));
     private readonly BlockingCollection<Action> events = [];
     private readonly Channel<Outgoing> outgoing = Channel.CreateUnbounded<Outgoing>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly SocketTraffic traffic = Stage.Current.Service<SocketTraffic>();
     private Uri? address;
+    private int sentCount;
+    private int receivedCount;
     private int unanswered;
     private int isStarted;
 
@@ -56,8 +59,10 @@ public sealed class WebSocketClient(string url)
     public void Send(string text, Action<bool>? sent = null)
     {
         Await();
+        Count(1, 0);
         if (outgoing.Writer.TryWrite(new Outgoing(text, sent)))
             return;
+        Count(-1, 0);
         HaveAnswer();
         sent?.Invoke(false);
     }
@@ -172,6 +177,7 @@ public sealed class WebSocketClient(string url)
             events.Add(() =>
             {
                 MessageReceived?.Invoke(this, text);
+                Count(0, 1);
                 HaveAnswer();
             });
         }
@@ -191,7 +197,15 @@ public sealed class WebSocketClient(string url)
             }
         }
 
+        traffic.Add(-Interlocked.Exchange(ref sentCount, 0), -receivedCount);
         answer.Dispose();
+    }
+
+    private void Count(int sent, int received)
+    {
+        Interlocked.Add(ref sentCount, sent);
+        Interlocked.Add(ref receivedCount, received);
+        traffic.Add(sent, received);
     }
 
     private void Await()

@@ -6,7 +6,7 @@ namespace Server.Api;
 /// <summary>What the home screen shows: the player, the news in his language, and what opens by itself.</summary>
 internal static class HomeIndex
 {
-    private const int Season = 1;
+    public const int Season = 1;
 
     private const int FreeCrystal = 5;
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Collections.Immutable;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -14,6 +15,7 @@ internal sealed class ChannelHub
     private readonly Dictionary<string, ITopic> topics = [];
     private readonly ConcurrentDictionary<string, int> tokens = [];
     private readonly ConcurrentDictionary<Connection, Action> connections = [];
+    private ImmutableArray<Connection> open = [];
 
     public ChannelHub(World world)
     {
@@ -25,8 +27,15 @@ internal sealed class ChannelHub
     {
         get
         {
-            var traffic = connections.Keys.Select(connection => connection.Traffic).ToList();
-            return new ChannelTraffic(traffic.Sum(one => one.Handled), traffic.Sum(one => one.Sent));
+            // Asked for in every frame of a journey, so it leaves no garbage.
+            var (handled, sent) = (0, 0);
+            foreach (var connection in open)
+            {
+                var traffic = connection.Traffic;
+                (handled, sent) = (handled + traffic.Handled, sent + traffic.Sent);
+            }
+
+            return new ChannelTraffic(handled, sent);
         }
     }
 
@@ -67,6 +76,7 @@ internal sealed class ChannelHub
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         var connection = new Connection(socket, context.Request.Path.Value!.TrimStart('/'), playerId, world);
         connections[connection] = context.Abort;
+        ImmutableInterlocked.Update(ref open, known => known.Add(connection));
         try
         {
             await connection.RunAsync(context.RequestAborted);
@@ -74,6 +84,7 @@ internal sealed class ChannelHub
         finally
         {
             connections.TryRemove(connection, out _);
+            ImmutableInterlocked.Update(ref open, known => known.Remove(connection));
         }
     }
 

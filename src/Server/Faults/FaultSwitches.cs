@@ -8,12 +8,23 @@ public sealed class FaultSwitches(TimeProvider time)
 {
     private readonly Lock gate = new();
     private readonly List<(string Path, Fault Fault)> faults = [];
+    private readonly HashSet<string> unmet = [];
     private int held;
 
     internal event Action<string>? Added;
 
     /// <summary>How many requests wait because a fault holds them back. Whoever waits for the server to finish leaves them out.</summary>
     public int Held => Volatile.Read(ref held);
+
+    /// <summary>The paths that were given a fault which no request has met so far.</summary>
+    public string[] Unmet
+    {
+        get
+        {
+            lock (gate)
+                return [.. unmet];
+        }
+    }
 
     /// <summary>Switches a fault on in place of the one that this path had.</summary>
     public void Add(string path, Fault fault)
@@ -22,6 +33,7 @@ public sealed class FaultSwitches(TimeProvider time)
         {
             faults.RemoveAll(known => known.Path == path);
             faults.Add((path, fault));
+            unmet.Add(path);
         }
 
         Added?.Invoke(path);
@@ -59,6 +71,7 @@ public sealed class FaultSwitches(TimeProvider time)
             if (index < 0)
                 return null;
             var fault = faults[index].Fault;
+            unmet.Remove(faults[index].Path);
             if (fault.Once)
                 faults.RemoveAt(index);
             return fault;

@@ -15,6 +15,7 @@ internal sealed class World : IDisposable
     {
         Directory.CreateDirectory(options.DataFolder);
         Time = options.Time;
+        Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Log = options.Log;
         OldestClient = options.OldestClient;
         Content = new ContentFolder(options.ContentFolder);
@@ -34,6 +35,9 @@ internal sealed class World : IDisposable
     }
 
     public TimeProvider Time { get; }
+
+    /// <summary>For every draw and shuffle; belongs within the database's work.</summary>
+    public Random Random { get; }
 
     public Action<string> Log { get; }
 

@@ -1,3 +1,5 @@
+using Engine;
+
 public static class ListExtensions
 {
     /// <summary>Mixes a list in place, by swapping each position with any other.</summary>
@@ -7,7 +9,7 @@ public static class ListExtensions
         {
             for (var i = 0; i < list.Count; i++)
             {
-                var other = Random.Shared.Next(list.Count);
+                var other = Chance.Source.Next(list.Count);
                 (list[i], list[other]) = (list[other], list[i]);
             }
         }

@@ -158,7 +158,7 @@ public sealed class Deck
     public ICard? GetRandomCard(CardCondition condition)
     {
         var choice = GetCardsByCondition(condition);
-        return choice.Length == 0 ? null : choice[Random.Shared.Next(choice.Length)];
+        return choice.Length == 0 ? null : choice[Chance.Source.Next(choice.Length)];
     }
 
     /// <summary>The first card with a base id that is still in the deck.</summary>

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Desktop.Driving;
+using Engine;
+
+namespace Desktop.Pacing;
+
+/// <summary>Moves the stepped time of a game that shares it with others, as far as <see cref="SharedPace"/> says through standard input.</summary>
+internal sealed class ToldPace(Stage stage, SteppedTime time, Driver driver, int speed)
+{
+    /// <summary>After so long the game reports, although it still waits: the server may be holding its request back.</summary>
+    private static readonly TimeSpan moment = TimeSpan.FromMilliseconds(20);
+
+    public void Next()
+    {
+        var line = Console.In.ReadLine();
+        switch (line?.Split(' '))
+        {
+            case null:
+                stage.Quit();
+                break;
+            case [Wire.Tick, var ticks]:
+                time.Advance(TimeSpan.FromTicks(long.Parse(ticks, CultureInfo.InvariantCulture)));
+                stage.Frame(!driver.IsInAHurry && (stage.Clock.FrameCount + 1) % speed == 0);
+                Report();
+                break;
+            case [Wire.Settle]:
+                Report();
+                break;
+            default:
+                driver.Post(line);
+                break;
+        }
+    }
+
+    private static void Report()
+    {
+        SpinWait.SpinUntil(() => Background.Count == 0, moment);
+        var work = Work.Own;
+        Driver.Tell(Wire.Work, $"{work.Jobs} {work.Sent} {work.Received}");
+    }
+}
