@@ -23,15 +23,19 @@ public sealed class JourneyTests
         Assert.True(code == 0, output);
     }
 
-    [Fact]
-    public async Task AStepThatCannotSucceedEndsTheJourneyWithOneLine()
+    [Theory]
+    [InlineData("play --gallery|wait Gallery||expect HeaderPlate/titleText Gallery|quit", "4: expect HeaderPlate/titleText Gallery: it shows \"ギャラリー\"")]
+    [InlineData("play --gallery|server home/indx status=500|quit", "3: quit: no request has met the fault on home/indx")]
+    [InlineData("play --gallery --server http://127.0.0.1:9|server home/index cut", "2: server home/index cut: the game plays on a server that is not its own")]
+    [InlineData("play --preview Nothing|run 1", "2: run 1: an error was logged: There is no template Nothing.")]
+    public async Task WhatGoesWrongEndsTheJourneyWithOneLine(string steps, string told)
     {
         var script = Path.GetTempFileName();
         try
         {
-            await File.WriteAllTextAsync(script, "play --gallery\nwait Gallery\n\nexpect HeaderPlate/titleText Gallery\nquit\n");
+            await File.WriteAllLinesAsync(script, steps.Split('|'));
             var (code, output) = await Play("--script", script);
-            Assert.Equal($"{script}:4: expect HeaderPlate/titleText Gallery: it shows \"ギャラリー\"\n", output);
+            Assert.Equal($"{script}:{told}", output.TrimEnd().Split('\n')[^1]);
             Assert.Equal(1, code);
         }
         finally

@@ -25,6 +25,15 @@ internal sealed class TestClient(TestServer server)
         return client;
     }
 
+    /// <summary>One more player on a server, who has the first hours behind them and is signed in.</summary>
+    public static async Task<TestClient> PrepareAsync(TestServer server, string name, PreparedPlayer kind = PreparedPlayer.Known, string language = "en")
+    {
+        var account = server.Game.Prepare(kind, name, language);
+        var client = new TestClient(server) { OpenId = account.OpenId };
+        client.Take(await client.CallAsync("session/start", new { client_id = account.ClientId }));
+        return client;
+    }
+
     public void Take(JsonNode identity)
     {
         Session = (string)identity["session_id"]!;

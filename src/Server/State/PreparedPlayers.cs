@@ -27,26 +27,27 @@ internal static class PreparedPlayers
         var player = world.Players.Register(name, language, out var clientId);
         foreach (var share in kind == PreparedPlayer.Veteran ? [.. Known, .. Veteran] : Known)
             share(world, player);
-        world.Players.Save(player);
         return new PreparedAccount(clientId, player.OpenId);
     }
 
-    private static void FinishLessons(World world, Player player) => world.Documents.Save(player.Id, new Lessons { AreDone = true });
+    private static void FinishLessons(World world, Player player) => world.Documents.Load<Lessons>(player.Id).AreDone = true;
 
-    private static void SeeTodaysNews(World world, Player player) =>
-        world.Documents.Save(player.Id, new Visits { Count = 1, LastDay = world.Time.GetServerTime().Date, Season = HomeIndex.Season });
-
-    private static void FillPurse(World world, Player player)
+    private static void SeeTodaysNews(World world, Player player)
     {
-        player.Level = 24;
-        player.FreeCrystal = 20_000;
-        player.TollCrystal = 5_000;
-        player.Medal = 50_000;
+        var visits = world.Documents.Load<Visits>(player.Id);
+        visits.Come(world.Time.GetServerTime());
+        visits.Season = HomeIndex.Season;
     }
 
-    private static void CollectEverything(World world, Player player) => world.Documents.Save(player.Id, new Collection
+    private static void FillPurse(World world, Player player) =>
+        (player.Level, player.FreeCrystal, player.TollCrystal, player.Medal) = (24, 20_000, 5_000, 50_000);
+
+    private static void CollectEverything(World world, Player player)
     {
-        Cards = new(world.Tables.Cards.Keys.ToDictionary(id => id, _ => DeckRules.MostCopies)),
-        Shields = new(world.Tables.Shields.Keys.ToDictionary(id => id, _ => DeckRules.MostCopies)),
-    });
+        var collection = world.Documents.Load<Collection>(player.Id);
+        foreach (var id in world.Tables.Cards.Keys)
+            collection.Cards[id] = DeckRules.MostCopies;
+        foreach (var id in world.Tables.Shields.Keys)
+            collection.Shields[id] = DeckRules.MostCopies;
+    }
 }
