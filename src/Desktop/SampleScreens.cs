@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.Serialization;
 using Engine;
+using Game.Cards;
 using Newtonsoft.Json.Linq;
 
 namespace Desktop;
@@ -60,6 +61,8 @@ internal sealed class SampleScreens(string content)
     private static object ToRecord(JObject record)
     {
         var name = record.Value<string>("class") ?? throw new InvalidDataException($"{record.Path} needs a \"class\"");
+        if (name is nameof(Card) or nameof(Shield) or nameof(UICardData))
+            return ToCard(name, record.Value<int?>("card"), record.Value<int?>("shield")) ?? throw new InvalidDataException($"{record.Path} names no card or shield");
         var type = Array.Find(typeof(ScreenBase).Assembly.GetTypes(), type => type.Name == name) ?? throw new InvalidDataException($"there is no class {name}");
         record.Remove("class");
         if (!type.IsAssignableTo(typeof(IJsonSerialize)))
@@ -67,4 +70,12 @@ internal sealed class SampleScreens(string content)
         var read = typeof(JsonDataReader).GetMethod(nameof(JsonDataReader.Deserialize), [typeof(string)])!.MakeGenericMethod(type);
         return read.Invoke(null, [record.ToString()])!;
     }
+
+    /// <summary>Cards and shields come from the master tables: {"class": "Card", "card": 100001010}.</summary>
+    private static object? ToCard(string name, int? cardId, int? shieldId) => (GameUtility.Card(cardId), GameUtility.Shield(shieldId)) switch
+    {
+        ({ } card, _) => name == nameof(UICardData) ? new UICardData(card) : card,
+        (_, { } shield) => name == nameof(UICardData) ? new UICardData(shield) : shield,
+        _ => null,
+    };
 }

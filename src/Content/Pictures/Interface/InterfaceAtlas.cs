@@ -12,7 +12,7 @@ internal static class InterfaceAtlas
     /// <summary>Pixels around each picture that repeat its edge, so that nothing of its neighbours shines in when it is drawn small.</summary>
     private const int Margin = 4;
 
-    public static IEnumerable<SpriteRecipe> All => [.. Icons.All, .. Surfaces.All, .. Parts.All, .. Emblems.All, .. HudParts.All, .. EffectShapes.All];
+    public static IEnumerable<SpriteRecipe> All => [.. Icons.All, .. Surfaces.All, .. Parts.All, .. Emblems.All, .. CardMarks.All, .. HudParts.All, .. EffectShapes.All];
 
     public static BundleWriter Bundle()
     {

@@ -47,6 +47,11 @@ public abstract class CardImageBase : Component, ICardImageController
         set => Frame?.Color = value;
     }
 
+    public bool IsShown => Card is { SceneObject.IsActive: true };
+
+    /// <summary>Whether the art that was asked for last is still on its way.</summary>
+    public bool IsLoading { get; private set; }
+
     /// <summary>What shows the art, if the template has it.</summary>
     protected abstract ISpriteView? Card { get; }
 
@@ -171,6 +176,22 @@ public abstract class CardImageBase : Component, ICardImageController
 
     public void Hide() => SetActive(false);
 
+    /// <summary>Keeps art that is still on its way from being drawn; its load calls back all the same.</summary>
+    public void CancelLoad()
+    {
+        lastRequest++;
+        EndLoad();
+    }
+
+    private void EndLoad()
+    {
+        IsLoading = false;
+        // An earlier load, which the last one has overtaken, may have hidden the picture.
+        if (isMasked)
+            CardColor = FrameColor = Color.White;
+        isMasked = false;
+    }
+
     private void SetActive(bool isShown)
     {
         Card?.SceneObject.SetActive(isShown);
@@ -180,6 +201,7 @@ public abstract class CardImageBase : Component, ICardImageController
     private void Load(Action<CardImageManager, Action<Sprite?>> request, bool loadingMask, Action? callback, Action<CardImageData, Sprite?> fill)
     {
         var number = ++lastRequest;
+        IsLoading = true;
         if (loadingMask)
         {
             isMasked = true;
@@ -198,10 +220,7 @@ public abstract class CardImageBase : Component, ICardImageController
                 var data = new CardImageData();
                 fill(data, sprite);
                 SetCardImage(data);
-                // An earlier load, which this one has overtaken, may have hidden it.
-                if (isMasked)
-                    CardColor = FrameColor = Color.White;
-                isMasked = false;
+                EndLoad();
             }
 
             callback?.Invoke();

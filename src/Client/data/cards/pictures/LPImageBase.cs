@@ -23,6 +23,8 @@ public abstract class LPImageBase : Component, ILPImageController
         set => Gauge?.Color = value;
     }
 
+    public bool IsShown => Gauge is { SceneObject.IsActive: true };
+
     /// <summary>What shows the gauge, if the template has it.</summary>
     protected abstract ISpriteView? Gauge { get; }
 

@@ -1,0 +1,22 @@
+using Engine;
+
+namespace Game.Cards;
+
+/// <summary>A card's numbers, laid over its picture. The template may lack any of them.</summary>
+public sealed class CardParamsDisplay : Component
+{
+    [Fill]
+    public Label? LvText, HPText, ATText, DFText, AGText, RGText;
+
+    public void Setup(ICard card)
+    {
+        LvText?.Text = $"{card.Level}";
+        HPText?.Text = $"{card.MaxHp}";
+        ATText?.Text = $"{card.Atk}";
+        DFText?.Text = $"{card.Def}";
+        AGText?.Text = $"{card.Agi}";
+        RGText?.Text = $"{card.Range}";
+    }
+
+    public void Show(bool value) => SceneObject.SetActive(value);
+}

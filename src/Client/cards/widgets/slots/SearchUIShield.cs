@@ -1,0 +1,3 @@
+namespace Game.Cards;
+
+public sealed class SearchUIShield : UISelectableShield;

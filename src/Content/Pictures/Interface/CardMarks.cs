@@ -1,0 +1,43 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Content.Pictures.Interface;
+
+/// <summary>The colours of a card's page: the band of its element behind the name, and a tag for each kind of skill.</summary>
+internal static class CardMarks
+{
+    private const int BandWidth = 160;
+    private const int BandHeight = 64;
+    private const int TagWidth = 56;
+    private const int TagHeight = 40;
+
+    public static IEnumerable<SpriteRecipe> All =>
+    [
+        .. Enum.GetValues<Element>().Select(element =>
+            new SpriteRecipe("band/" + element.ToString().ToLowerInvariant(), BandWidth, BandHeight, new Vector4(20, 0, 20, 0), canvas => DrawBand(canvas, Palette.Of(element)))),
+        Tag("open", Palette.Jade),
+        Tag("auto", Palette.Of(Element.Water)),
+        Tag("counter", Palette.Of(Element.Dark)),
+        Tag("action", Palette.Of(Element.Fire)),
+        Tag("break", Palette.Bronze),
+        Tag("text", Palette.Haze),
+    ];
+
+    private static void DrawBand(SKCanvas canvas, SKColor color)
+    {
+        using var body = Surfaces.Rounded(1, BandWidth, BandHeight, 14);
+        using var colors = SKShader.CreateLinearGradient(SKPoint.Empty, new SKPoint(BandWidth, 0), [color.Fade(0.5f), color.Fade(0.08f)], SKShaderTileMode.Clamp);
+        canvas.Fill(body, colors);
+        canvas.Line(body, color.Fade(0.7f), 1.5f);
+    }
+
+    /// <summary>A strip of paper with one corner folded over.</summary>
+    private static SpriteRecipe Tag(string name, SKColor color) => new("skill/" + name, TagWidth, TagHeight, new Vector4(10, 0, 16, 0), canvas =>
+    {
+        using var body = Drawing.Path("M8 0 H44 L56 12 V32 Q56 40 48 40 H8 Q0 40 0 32 V8 Q0 0 8 0 Z");
+        using var colors = Drawing.Downwards(0, TagHeight, color.Darker(0.12f), color.Darker(0.38f));
+        canvas.Fill(body, colors);
+        using var fold = Drawing.Path("M44 0 L56 12 H44 Z");
+        canvas.Fill(fold, color.Lighter(0.45f));
+    });
+}
