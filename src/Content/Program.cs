@@ -1,24 +1,20 @@
-using Content;
 using Content.Building;
-using Content.Films;
-using Content.Master;
-using Content.Pictures;
 using Content.Resources;
 using Content.Screens;
-using Content.Sounds;
 
 if (args.Length == 0 || args[0].StartsWith('-'))
 {
     Console.Error.WriteLine("""
-        Content FOLDER [--check]
+        Content FOLDER [--check] [--no-cache]
         Makes everything that the game loads, as far as it has changed. With --check it fails for any mistake in a template or text.
+        What took long to make is kept in the user's cache for other branches and checkouts, unless --no-cache is given.
         """);
     return 2;
 }
 
 var folder = new ContentFolder(args[0]);
-var builder = new ContentBuilder(folder);
-builder.Run([.. SoundSteps.All, .. PictureSteps.All, .. FilmSteps.All, .. TableSteps.All]);
+var builder = new ContentBuilder(folder, args.Contains("--no-cache") ? null : StepCache.OfUser());
+builder.Run([.. Sets.Of<IStepSet>().SelectMany(set => set.Steps)]);
 builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key is not (ScreenStep.Name or DatabaseStep.Name)).SelectMany(made => made.Value.Bundles.Values))]);
 builder.Run([DatabaseStep.After(folder.Made.Where(made => made.Key != DatabaseStep.Name).Select(made => made.Value))]);
 builder.Finish();

@@ -50,6 +50,32 @@ public sealed class BuilderTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_step_is_not_run_again_for_sources_that_it_has_seen()
+    {
+        var cache = new StepCache(Path.Combine(root, "cache"));
+        foreach (var (text, runs) in new[] { ("1", "a"), ("2", "a"), ("1", "") })
+        {
+            WriteSource("a", text);
+            Assert.Equal((runs, text), (Build([Step("a") with { IsSlow = true }], cache), File.ReadAllText(PathOf("a"))));
+        }
+    }
+
+    [Fact]
+    public void Texts_that_a_language_or_the_code_misses_are_found()
+    {
+        WriteSource("texts/Shop.csv", "key,ja,en\nbuy,買う,Buy\nsell,売る,\n");
+        WriteSource("texts/packs/Shop.csv", "key,ja,en\npack_1,パック,Pack\nopen,,Open\n");
+        WriteSource("code/Shop.cs", """
+            Show("Shop/buy", $"Shop/pack_{id}", "Shop/pack_" + id, "credit/index.html");
+            Show("Shop/bye", $"Shop/deck_{id}", Localization.Get("Shoop/buy"));
+            """);
+
+        var shop = Assert.Single(TextList.Read(Path.Combine(root, "texts")));
+        Assert.Equal(["texts/Shop.csv(3): error: sell is not in all languages.", "texts/packs/Shop.csv(3): error: open is not in all languages."], shop.Mistakes);
+        Assert.Equal(["Shop/bye.", "Shop/deck_.", "Shoop/buy."], TermCheck.FindMistakes(Path.Combine(root, "code"), shop.Terms.ToHashSet()).Select(mistake => mistake.Split(' ')[^1]));
+    }
+
+    [Fact]
     public void The_game_learns_from_the_manifest_what_each_bundle_needs()
     {
         Build([
@@ -100,7 +126,7 @@ public sealed class BuilderTests : IDisposable
         return Encoding.UTF8.GetString(Convert.FromBase64String(text.ReadToEnd()));
     }
 
-    private void WriteSource(string name, string text) => File.WriteAllText(Path.Combine(root, name), text);
+    private void WriteSource(string name, string text) => Files.Write(Path.Combine(root, name), Encoding.UTF8.GetBytes(text));
 
     private Step Step(string name) => new(name, [Path.Combine(root, name)], output =>
     {
@@ -117,10 +143,10 @@ public sealed class BuilderTests : IDisposable
     });
 
     /// <returns>The steps that ran.</returns>
-    private string Build(IReadOnlyList<Step> steps)
+    private string Build(IReadOnlyList<Step> steps, StepCache? cache = null)
     {
         made.Clear();
-        var builder = new ContentBuilder(new ContentFolder(Path.Combine(root, "out")));
+        var builder = new ContentBuilder(new ContentFolder(Path.Combine(root, "out")), cache);
         builder.Run(steps);
         builder.Finish();
         return string.Join(' ', made.Order());

@@ -38,7 +38,7 @@ public class SoundsPage : GalleryPage
         var button = soundTemplate.Copy(tiles);
         button.Name = name;
         button.GetComponentBelow<Label>()!.Text = name.Replace("_", " ", StringComparison.Ordinal);
-        button.GetComponent<Button>()!.Clicked.Add(() => Play(bundle.Load<SoundClip>(name), bundle.Name == "aud_bgm"));
+        button.GetComponent<Button>()!.Clicked.Add(() => Play(bundle.Load<SoundClip>(name), bundle.Name.StartsWith("aud_bgm", StringComparison.Ordinal)));
     }
 
     private void Play(SoundClip? clip, bool isMusic)

@@ -7,7 +7,7 @@ using Engine;
 namespace Content.Building;
 
 /// <summary>Runs the steps whose sources or code have changed.</summary>
-internal sealed class ContentBuilder(ContentFolder folder)
+internal sealed class ContentBuilder(ContentFolder folder, StepCache? cache = null)
 {
     private readonly byte[] form = FormOfBundles();
     private readonly ConcurrentDictionary<string, byte[]> sources = new();
@@ -25,15 +25,7 @@ internal sealed class ContentBuilder(ContentFolder folder)
 
         Open();
         var made = new Made[due.Count];
-        Parallel.For(0, due.Count, i =>
-        {
-            var start = Stopwatch.GetTimestamp();
-            var output = new Output(folder);
-            due[i].Step.Make(output);
-            made[i] = output.ToMade(due[i].Key);
-            Console.WriteLine($"{due[i].Step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
-        });
-
+        Parallel.For(0, due.Count, i => made[i] = cache?.Restore(due[i].Key, folder) ?? Make(due[i].Step, due[i].Key));
         for (var i = 0; i < made.Length; i++)
             Replace(due[i].Step.Name, made[i]);
     }
@@ -65,6 +57,18 @@ internal sealed class ContentBuilder(ContentFolder folder)
         return sample.ToArray();
     }
 
+    private Made Make(Step step, string key)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var output = new Output(folder);
+        step.Make(output);
+        var made = output.ToMade(key);
+        Console.WriteLine($"{step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
+        if (step.IsSlow)
+            cache?.Keep(made, folder);
+        return made;
+    }
+
     private bool IsFresh(Step step, string key) =>
         folder.Made.TryGetValue(step.Name, out var made) && made.Key == key && Array.TrueForAll(made.Files, file => File.Exists(folder.PathOf(file)));
 
@@ -88,7 +92,7 @@ internal sealed class ContentBuilder(ContentFolder folder)
     {
         var hash = new XxHash128();
         hash.Append(form);
-        hash.Append(Encoding.UTF8.GetBytes(step.Circumstances));
+        hash.Append(Encoding.UTF8.GetBytes(step.Name + step.Circumstances));
         foreach (var type in step.Code)
             hash.Append(type.Module.ModuleVersionId.ToByteArray());
         foreach (var source in step.Sources)
@@ -99,9 +103,7 @@ internal sealed class ContentBuilder(ContentFolder folder)
     private static byte[] HashOf(string source)
     {
         var hash = new XxHash128();
-        var path = Path.Combine(Sources.Folder, source);
-        string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories) : [path];
-        foreach (var file in files.Order(StringComparer.Ordinal))
+        foreach (var file in Sources.FilesOf(source))
         {
             hash.Append(Encoding.UTF8.GetBytes(Path.GetRelativePath(Sources.Folder, file)));
             hash.Append(File.ReadAllBytes(file));

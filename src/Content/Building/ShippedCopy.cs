@@ -12,7 +12,7 @@ internal static class ShippedCopy
     private static readonly string[] wanted =
     [
         "pref_start", "sce_bootscene", "sce_startscene", "pref_app", "sce_titlescene", "pref_boot", "pref_common", "pref_framework", "pref_languages", "res_resourcedatabase", "rtx_fonts",
-        "aud_bgm", "aud_se",
+        "aud_bgm", "aud_commonsounds",
     ];
 
     public static void Write(ContentFolder folder)

@@ -1,25 +1,26 @@
 using Content.Building;
+using Content.Pictures;
 using Content.Sounds;
 using Engine;
 
 namespace Content.Films;
 
 /// <summary>The films that the game plays: a moving picture, and its sound behind it in the same file.</summary>
-internal static class FilmSteps
+internal sealed class FilmSteps : IStepSet
 {
     private const int Rate = 20;
 
-    private static readonly string[] sources = ["Films", "Pictures", "Sounds", "templates/colors.xml", "figures"];
+    private static readonly string[] sources = ["Films", "Pictures/Places", .. PictureSteps.Tools, SoundSteps.Tools];
 
-    public static IEnumerable<Step> All =>
+    public IEnumerable<Step> Steps =>
     [
-        new("opening", sources, output => output.Write("shipped/video/opening.webp", Make(PaperFilm.Opening()))),
+        new("opening", sources, output => output.Write("shipped/video/opening.webp", Make(PaperFilm.Opening()))) { IsSlow = true },
         new("vid_season1", sources, output =>
         {
             var bundle = new BundleWriter();
             bundle.AddBytes("season1", Make(PaperFilm.Season()));
             output.WriteBundle("vid_season1", bundle);
-        }),
+        }) { IsSlow = true },
     ];
 
     private static byte[] Make(PaperFilm film) =>

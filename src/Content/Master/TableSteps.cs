@@ -3,9 +3,9 @@ using Engine;
 
 namespace Content.Master;
 
-internal static class TableSteps
+internal sealed class TableSteps : IStepSet
 {
-    public static IEnumerable<Step> All =>
+    public IEnumerable<Step> Steps =>
     [
         new("tables", ["Master", "tables"], output =>
         {

@@ -1,5 +1,7 @@
 using System.Text;
+using Brannock.ScreenManagement;
 using Content.Building;
+using Content.Sounds;
 using Engine;
 
 namespace Content.Screens;
@@ -17,6 +19,7 @@ internal static class ScreenStep
 
     private const string Templates = "templates";
     private const string Texts = "texts";
+    private const string Code = "../Client";
     private const string Languages = "pref_languages";
     private const string Fonts = "fonts";
     private const string FontBundle = "rtx_fonts";
@@ -26,6 +29,8 @@ internal static class ScreenStep
     {
         var names = made.SelectMany(bundle => bundle.Assets).GroupBy(kind => kind.Key, kind => kind.Value)
             .ToDictionary(kind => kind.Key, IReadOnlySet<string> (lists) => lists.SelectMany(list => list).ToHashSet());
+        foreach (var category in SoundSteps.Categories)
+            names[category.Key] = category.ToHashSet();
         return new Step(Name, ["Screens", Templates, Texts, FontList.File], output => Compile(output, names))
         {
             Code = [typeof(TemplateCompiler), typeof(Brannock.UI.UIBase)],
@@ -56,14 +61,23 @@ internal static class ScreenStep
 
         foreach (var (name, writer) in bundles)
             output.WriteBundle(name, writer);
-        var unlisted = categories.Except(templates.First(template => template.Name == nameof(LanguageSource)).References).Order(StringComparer.Ordinal);
         IEnumerable<string> mistakes =
         [
             .. texts.SelectMany(text => text.Mistakes),
-            .. unlisted.Select(category => $"{Texts}/{category}.csv(1): error: the template {nameof(LanguageSource)} does not name this category."),
+            .. TermCheck.FindMistakes(Path.Combine(Sources.Folder, Code), names["term"]),
+            .. FindUnoffered(templates),
             .. errors.Select(error => $"{Templates}/{error}"),
         ];
         output.Write(MistakeFile, Encoding.UTF8.GetBytes(string.Concat(mistakes.Select(mistake => mistake + "\n"))));
+    }
+
+    /// <summary>A manager offers a screen through a group, or by naming its template.</summary>
+    private static IEnumerable<string> FindUnoffered(IReadOnlyList<CompiledTemplate> templates)
+    {
+        var named = templates.SelectMany(template => template.References).ToHashSet();
+        return from template in templates
+               where template.Components.Any(typeof(ScreenBase).IsAssignableFrom) && template.Groups.Count == 0 && !named.Contains(template.Name)
+               select $"{Templates}/{template.Place}: error: No manager offers {template.Name}; let it join a group, as in joins=\"MenuDialogs\".";
     }
 
     private static void AddTexts(Dictionary<string, BundleWriter> bundles, IReadOnlyList<TextList> texts)

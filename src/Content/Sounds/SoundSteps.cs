@@ -4,25 +4,40 @@ using Engine;
 
 namespace Content.Sounds;
 
-internal static class SoundSteps
+/// <summary>A bundle for the music that comes with the program, one for each further piece, and one for each <see cref="SoundSet"/>.</summary>
+internal sealed class SoundSteps : IStepSet
 {
-    public static IEnumerable<Step> All =>
+    /// <summary>What every sound is made with.</summary>
+    public const string Tools = "Sounds/*.cs";
+
+    private const string Music = "music";
+    private const string ShippedMusic = "music/*.txt";
+
+    /// <summary>The names of the sounds by the category that loads them.</summary>
+    public static ILookup<string, string> Categories =>
+        Sets.Of<SoundSet>().SelectMany(set => set.Sounds.Keys, (set, name) => (set.Category, Name: name)).Concat(Pieces).ToLookup(sound => sound.Category, sound => sound.Name);
+
+    public IEnumerable<Step> Steps =>
     [
-        new("aud_bgm", ["Sounds", "music"], output => Write(output, "aud_bgm", Directory.EnumerateFiles(Path.Combine(Sources.Folder, "music"))
-            .Select(file => Path.GetFileNameWithoutExtension(file)).Select(name => (name, new Func<byte[]>(() => OggFile.Encode(Band.Play(Score.Read(name)))))))),
-        new("aud_se", ["Sounds"], output => Write(output, "aud_se", Effects.All.Select(effect => (effect.Key, new Func<byte[]>(() => OggFile.Encode(effect.Value())))))),
-        new("aud_voice", ["Sounds", "Master/Voices.cs"], output => Write(output, "aud_voice",
-        [
-            (Voices.ShortName, () => OggFile.Encode(new SoundBuffer(0.9))),
-            (Voices.LongName, () => OggFile.Encode(new SoundBuffer(2.4))),
-        ])),
+        Bundle("aud_bgm", [ShippedMusic], () => Sources.FilesOf(ShippedMusic).Select(file => Piece(Music, Path.GetFileNameWithoutExtension(file)))),
+        .. Pieces.Select(piece =>
+            Bundle($"aud_bgm_{piece.Name}", [$"{Music}/{piece.Category}/{piece.Name}.txt"], () => [Piece($"{Music}/{piece.Category}", piece.Name)])),
+        .. Sets.Of<SoundSet>().Select(set => Bundle($"aud_{set.GetType().Name}", [set.Source], () => set.Sounds)),
+        Bundle("aud_voice", ["Master/Voices.cs"], () => [new(Voices.ShortName, () => new SoundBuffer(0.9)), new(Voices.LongName, () => new SoundBuffer(2.4))]),
     ];
 
-    private static void Write(Output output, string bundle, IEnumerable<(string Name, Func<byte[]> Make)> sounds)
+    /// <summary>The scores that lie in a folder named after their category.</summary>
+    private static IEnumerable<(string Category, string Name)> Pieces =>
+        Sources.FilesOf(Music).Except(Sources.FilesOf(ShippedMusic)).Select(file => (Path.GetFileName(Path.GetDirectoryName(file))!, Path.GetFileNameWithoutExtension(file)));
+
+    private static KeyValuePair<string, Func<SoundBuffer>> Piece(string folder, string name) => new(name, () => Band.Play(Score.Read(name, folder)));
+
+    private static Step Bundle(string bundle, string[] sources, Func<IEnumerable<KeyValuePair<string, Func<SoundBuffer>>>> sounds) => new(bundle, [Tools, .. sources], output =>
     {
         var assets = new BundleWriter();
-        foreach (var (name, file) in sounds.AsParallel().AsOrdered().Select(sound => (sound.Name, sound.Make())))
+        foreach (var (name, file) in sounds().AsParallel().AsOrdered().Select(sound => (sound.Key, OggFile.Encode(sound.Value()))))
             assets.Add(name, AssetKinds.Sound, file);
-        output.WriteBundle(bundle, assets);
-    }
+        output.WriteBundle(bundle.ToLowerInvariant(), assets);
+    })
+    { IsSlow = true };
 }

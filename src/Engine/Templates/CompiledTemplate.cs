@@ -9,4 +9,13 @@ public sealed record CompiledTemplate(string Name, TemplateKind Kind, byte[] Dat
 {
     /// <summary>The folder of its source, with slashes; "" for the outermost.</summary>
     public string Folder { get; init; } = "";
+
+    /// <summary>The file and line of its source.</summary>
+    public string Place { get; init; } = "";
+
+    /// <summary>The groups that it joins.</summary>
+    public IReadOnlyList<string> Groups { get; init; } = [];
+
+    /// <summary>The classes of the components on its root, if it is an object without mistakes.</summary>
+    public IReadOnlyList<Type> Components { get; init; } = [];
 }

@@ -4,14 +4,16 @@ using SkiaSharp;
 namespace Content.Pictures.Interface;
 
 /// <summary>The colours of a card's page: the band of its element behind the name, and a tag for each kind of skill.</summary>
-internal static class CardMarks
+internal sealed class CardMarks : ISpriteSet
 {
     private const int BandWidth = 160;
     private const int BandHeight = 64;
     private const int TagWidth = 56;
     private const int TagHeight = 40;
 
-    public static IEnumerable<SpriteRecipe> All =>
+    public string[] Sources => ["Pictures/Interface/CardMarks.cs"];
+
+    public IEnumerable<SpriteRecipe> Sprites =>
     [
         .. Enum.GetValues<Element>().Select(element =>
             new SpriteRecipe("band/" + element.ToString().ToLowerInvariant(), BandWidth, BandHeight, new Vector4(20, 0, 20, 0), canvas => DrawBand(canvas, Palette.Of(element)))),

@@ -4,13 +4,15 @@ using SkiaSharp;
 namespace Content.Pictures.Interface;
 
 /// <summary>The folded paper that lies over a battle. What is white takes its colour from the template.</summary>
-internal static class HudParts
+internal sealed class HudParts : ISpriteSet
 {
     private static readonly SKColor Lit = SKColors.White;
     private static readonly SKColor Half = new(222, 222, 228);
     private static readonly SKColor Shaded = new(176, 176, 190);
 
-    public static IEnumerable<SpriteRecipe> All =>
+    public string[] Sources => ["Pictures/Interface/HudParts.cs"];
+
+    public IEnumerable<SpriteRecipe> Sprites =>
     [
         new("hud/sp_one", 32, canvas => DrawBead(canvas, Palette.Of(Element.Water))),
         new("hud/sp_ten", 32, canvas => DrawBead(canvas, Palette.Gold)),

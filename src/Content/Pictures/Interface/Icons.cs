@@ -5,12 +5,14 @@ namespace Content.Pictures.Interface;
 /// <summary>Signs in one line weight, white, so that screens can colour them.</summary>
 internal static class Icons
 {
+    public const string Folder = "icons";
+    public const string CommonFile = "icons/common.txt";
+
     private const int Size = 48;
     private const float Field = 24;
     private const float LineWidth = 1.9f;
 
-    private static readonly Dictionary<string, string[]> Strokes = File.ReadLines(Path.Combine(Sources.Folder, "icons.txt"))
-        .Where(line => !line.StartsWith('#')).Select(line => line.Split(": ", 2)).ToDictionary(line => line[0], line => line[1].Split(" | "));
+    private static readonly Dictionary<string, string[]> Strokes = Read();
 
     public static IEnumerable<SpriteRecipe> All => Strokes.Keys.Select(name => new SpriteRecipe("icon/" + name, Size, canvas => Draw(canvas, name, 0, 0, Size, SKColors.White)));
 
@@ -32,5 +34,21 @@ internal static class Icons
         }
 
         canvas.Restore();
+    }
+
+    /// <summary>The common file comes first, so that no feature changes a sign on the cards.</summary>
+    private static Dictionary<string, string[]> Read()
+    {
+        var strokes = new Dictionary<string, string[]>();
+        foreach (var file in Sources.FilesOf(CommonFile).Union(Sources.FilesOf(Folder)))
+        {
+            foreach (var line in File.ReadLines(file).Where(line => line.Length > 0 && line[0] != '#').Select(line => line.Split(": ", 2)))
+            {
+                if (!strokes.TryAdd(line[0], line[1].Split(" | ")))
+                    Console.WriteLine($"{Folder}/{Path.GetFileName(file)}: warning: There is an icon {line[0]} already.");
+            }
+        }
+
+        return strokes;
     }
 }

@@ -1,10 +1,11 @@
+using Content.Building;
 using Engine;
 using SkiaSharp;
 
 namespace Content.Pictures.Interface;
 
 /// <summary>All small pictures of screens, on one texture so that they are drawn together.</summary>
-internal static class InterfaceAtlas
+internal sealed class InterfaceAtlas : IStepSet
 {
     private const string Texture = "Interface";
     private const int Width = 2048;
@@ -12,9 +13,16 @@ internal static class InterfaceAtlas
     /// <summary>Pixels around each picture that repeat its edge, so that nothing of its neighbours shines in when it is drawn small.</summary>
     private const int Margin = 4;
 
-    public static IEnumerable<SpriteRecipe> All => [.. Icons.All, .. Surfaces.All, .. Parts.All, .. Emblems.All, .. CardMarks.All, .. HudParts.All, .. EffectShapes.All];
+    private readonly IReadOnlyList<ISpriteSet> sets = Sets.Of<ISpriteSet>();
 
-    public static BundleWriter Bundle()
+    public IEnumerable<Step> Steps =>
+    [
+        PictureSteps.Step("interface", ["Pictures/Interface", Icons.Folder, .. sets.SelectMany(set => set.Sources)], output => output.WriteBundle("tex_interface_atlas", Bundle())),
+    ];
+
+    private IEnumerable<SpriteRecipe> All => [.. Icons.All, .. Surfaces.All, .. Parts.All, .. Emblems.All, .. EffectShapes.All, .. sets.SelectMany(set => set.Sprites)];
+
+    private BundleWriter Bundle()
     {
         var bundle = new BundleWriter();
         var places = Pack([.. All.OrderByDescending(recipe => recipe.Height).ThenByDescending(recipe => recipe.Width)], out var height);

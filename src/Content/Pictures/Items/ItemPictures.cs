@@ -8,34 +8,9 @@ internal static class ItemPictures
 {
     public const int Size = 192;
 
-    /// <summary>Rewards by their kind.</summary>
-    public static IReadOnlyDictionary<string, (string Figure, Element Element)> Rewards { get; } = new Dictionary<string, (string Figure, Element Element)>
-    {
-        ["001"] = ("items/card_back", Element.Dark),
-        ["002"] = ("heater", Element.Water),
-        ["003"] = ("items/scroll", Element.Fire),
-        ["004"] = ("buckler+sun", Element.Light),
-        ["005"] = ("items/gem", Element.Water),
-        ["006"] = ("sun", Element.Light),
-        ["008"] = ("items/mat", Element.Dark),
-        ["009"] = ("items/coin", Element.Light),
-        ["090"] = ("items/gem", Element.Fire),
-        ["100"] = ("items/treasure", Element.Light),
-        ["101"] = ("key", Element.Water),
-        ["102"] = ("items/ticket", Element.Fire),
-    };
-
-    /// <summary>Treasure boxes from wood to crystal, by the number of their art.</summary>
-    public static IReadOnlyDictionary<string, Element> Boxes { get; } = new Dictionary<string, Element>
-    {
-        ["1009101"] = Element.Fire,
-        ["1009102"] = Element.Water,
-        ["1009103"] = Element.Dark,
-        ["1009104"] = Element.Light,
-    };
-
-    /// <summary>The part of the card's field that a chest takes up with its lid open, so that its parts fit onto each other.</summary>
-    public static SKRect ChestField { get; } = new(70, 140, 430, 530);
+    /// <summary>A picture of a figure alone; see <see cref="Draw"/>.</summary>
+    public static NamedPicture Thing(string name, string figure, Element element, SKRect? field = null) =>
+        NamedPicture.Exact(name, Size, Size, canvas => Draw(canvas, figure, element, field));
 
     /// <summary>A figure alone, in the middle of a clear square.</summary>
     /// <param name="canvas">Where to draw.</param>

@@ -8,6 +8,7 @@ internal sealed class Compilation
 {
     private readonly ClassNames classes;
     private readonly IReadOnlyDictionary<string, IReadOnlySet<string>> names;
+    private readonly TemplateGroups groups;
     private readonly TemplateTypes types;
     private readonly ErrorList sourceErrors = new();
     private readonly ConcurrentDictionary<Definition, (CompiledTemplate? Template, IReadOnlyList<TemplateError> Errors)> compiled = new();
@@ -17,6 +18,8 @@ internal sealed class Compilation
         this.classes = classes;
         this.names = names;
         Library = new TemplateLibrary(folder, sourceErrors);
+        groups = new TemplateGroups(Library, names);
+        groups.Expand(sourceErrors);
         types = new TemplateTypes(Library, classes, names);
     }
 
@@ -38,7 +41,9 @@ internal sealed class Compilation
             "scene" => MakeScene(definition, errors),
             _ => MakeObject(definition, errors),
         };
-        return (template is null ? null : template with { Folder = definition.Folder! }, errors.All);
+        if (template is null)
+            return (null, errors.All);
+        return (template with { Folder = definition.Folder!, Place = SourceFile.PlaceOf(definition.Element), Groups = groups.Of(definition) }, errors.All);
     }
 
     private CompiledTemplate? MakeData(Definition definition, ErrorList errors)
@@ -65,7 +70,7 @@ internal sealed class Compilation
             return null;
         var template = Finish(TemplateWriter.Write(definition.Name, TemplateKind.Object, [root]), [root], errors);
         if (errors.All.Count == 0)
-            return template;
+            return template with { Components = [.. root.Components.Select(component => component.Type)] };
         root.Children.Add(MakeMessage(errors.All));
         return TemplateWriter.Write(definition.Name, TemplateKind.Object, [root]);
     }

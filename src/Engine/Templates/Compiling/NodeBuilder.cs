@@ -13,7 +13,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
     ];
 
     /// <summary>Attributes that say how an element is built up, and have been followed before the others.</summary>
-    private static readonly HashSet<string> structure = ["id", "component", "style", "is", "may", "takes", "into", "of"];
+    private static readonly HashSet<string> structure = ["id", "component", "style", "is", "may", "takes", "into", "of", TemplateGroups.Attribute];
 
     private readonly List<Definition> open = [];
 
@@ -62,7 +62,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
         if (classes.Find(new Setting(type), typeof(object), errors) is not { } found)
             return null;
         var values = new ValueSet(found, element);
-        FillRecord(values, element, "type", "name");
+        FillRecord(values, element, "type", "name", TemplateGroups.Attribute);
         if (FillTable.Of(found).Find("Name") is { } name && !values.Has(name))
             values.Of(name).Text = new Setting(element.Attribute("name")!);
         return values;

@@ -1,0 +1,42 @@
+using Content.Building;
+using static Content.Pictures.NamedPicture;
+using static Content.Pictures.PictureSteps;
+
+namespace Content.Pictures.Places;
+
+/// <summary>The backgrounds, the logo and the pictures of the home screen.</summary>
+internal sealed class PlaceSteps : IStepSet
+{
+    private static readonly string[] sources = ["Pictures/Places"];
+
+    public IEnumerable<Step> Steps =>
+    [
+        Bundle("tex_places", sources, () =>
+        [
+            .. Backgrounds.All.Select(place => Photo(place.Key, Backgrounds.Width, Backgrounds.Height, place.Value)),
+            Exact("logo", Logo.Width, Logo.Height, Logo.Draw),
+            Exact("logo/star", 320, 320, canvas => Logo.DrawLeaves(canvas, 160, 160, 156)),
+            Exact("logo/rays", 700, 700, canvas => Logo.DrawRays(canvas, 350, 350, 350, 0, 0.5f)),
+        ]),
+        Bundle("tex_menu", sources, () =>
+        [
+            .. Backgrounds.Menu.Select(layer => layer.Key == "menu/sky"
+                ? Photo(layer.Key, Backgrounds.Width, Backgrounds.Height, layer.Value)
+                : Exact(layer.Key, Backgrounds.Width, Backgrounds.Height, layer.Value)),
+            Exact("menu/crane", Crane.Width, Crane.Height, Crane.DrawBody),
+            Exact("menu/wing", Crane.Width, Crane.Height, Crane.DrawWing),
+        ]),
+        Bundle("tex_home", sources, () =>
+        [
+            Exact("home/guardian", HomePictures.GuardianWidth, HomePictures.GuardianHeight, HomePictures.DrawGuardian),
+            Way("home/versus", 51, Element.Fire, "dragon"),
+            Way("home/solo", 52, Element.Water, "tome"),
+        ]),
+        Step("icon", sources, output => output.Write("icon.png", PictureFile.Png(128, 128, canvas => Logo.DrawLeaves(canvas, 64, 64, 62)))),
+        Step("news", sources, output => HomePictures.News.AsParallel().ForAll(banner =>
+            output.Write($"pictures/banner/home/{banner.Key}.webp", PictureFile.Photo(HomePictures.NewsWidth, HomePictures.NewsHeight, banner.Value)))),
+    ];
+
+    private static NamedPicture Way(string name, int seed, Element element, params string[] figures) =>
+        Exact(name, HomePictures.WayWidth, HomePictures.WayHeight, canvas => HomePictures.DrawWay(canvas, seed, element, figures));
+}

@@ -1,0 +1,17 @@
+using static Content.Sounds.Effects;
+
+namespace Content.Sounds.Hud;
+
+/// <summary>What a battle announces: its start, a turn, a phase, a second of the countdown, the time of day, and that the player is to choose.</summary>
+internal sealed class HudSounds() : SoundSet("Sounds/Hud", Menu)
+{
+    public override Dictionary<string, Func<SoundBuffer>> Sounds => new()
+    {
+        ["20201"] = () => Impact(1.8, 55, 3000, 0.7f),
+        ["20202"] = () => Notes(1.1, Instrument.Harp, 0.06, 0.5f, 62, 69, 74, 81),
+        ["20203"] = () => Notes(0.6, Instrument.Harp, 0.05, 0.35f, 69, 74),
+        ["20204"] = () => Notes(0.25, Instrument.Bell, 0, 0.4f, 93),
+        ["20205"] = () => Notes(1.4, Instrument.Bell, 0.16, 0.3f, 81, 76, 69),
+        ["20206"] = () => Notes(0.5, Instrument.Harp, 0.07, 0.4f, 79, 86),
+    };
+}
