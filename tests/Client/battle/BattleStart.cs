@@ -29,7 +29,7 @@ internal sealed class BattleStart : GameStateBase
             return;
         }
 
-        battle.InitializeBattle();
+        battle.InitializeBattle("", false);
         foreach (var player in channel.Players.All())
             player.SetReadyForBattle(true);
         battle.Lock();

@@ -103,7 +103,7 @@ public sealed class BattleTests : IDisposable
 
     private void Enter(long roomId, string token)
     {
-        BattleConnectManager.Connect(new BattleConnectData(roomId, token, game.SocketAddress), ChooseDeck, true);
+        BattleConnectManager.Connect(new BattleConnectData(roomId, token, BattleType.Free, game.SocketAddress) { TopicId = BattleConnectManager.IsWatching ? "watcher" : "rooms" }, ChooseDeck, true);
 
         void ChooseDeck()
         {

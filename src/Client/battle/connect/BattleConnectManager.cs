@@ -1,43 +1,59 @@
 using Brannock.Network;
 using Brannock.ScreenManagement;
+using Brannock.Transitions;
 using Engine;
 using Game.Battle;
+using Newtonsoft.Json.Linq;
+using R3;
 using Requests;
+using Requests.Http;
 
-/// <summary>The game's connection to a battle: one room at a time.</summary>
-public sealed class BattleConnectManager : SingletonComponent<BattleConnectManager>
+/// <summary>
+/// The game's one connection to a battle. Its parts get the ticket for a room, each in its own way, and hand it to <see cref="Connect"/>.
+/// <see cref="Leave"/> replaces them all, so they are fetched anew for each use.
+/// </summary>
+public sealed partial class BattleConnectManager : SingletonComponent<BattleConnectManager>
 {
     public const int NoTransaction = -9999;
 
-    private static Timer? refresh;
+    // The error codes that the player is shown.
+    private const int SocketError = 98;
+    private const int SocketLost = 99;
 
-    private int transactionId = NoTransaction;
-    private WatchingConnect watching = new();
+    /// <summary>The last connection; it is still asked about after it has been left.</summary>
+    private BattleConnectData? connectData;
     private BattleWebSocketChannel? channel;
-    private long roomId;
+    private Session session = new();
     private IMaskLock? maskLock;
 
-    /// <summary>The last battle message that was taken from the server.</summary>
-    public static int TransactionId => Instance?.transactionId ?? NoTransaction;
+    public static SoloBattleConnect Solo => Current.Solo;
+
+    public static BattleReconnect Reconnect => Current.Reconnect;
+
+    public static WatchingConnect Watching => Current.Watching;
+
+    public static bool IsWatching => Instance is { session.Watching.IsWatching: true };
+
+    public static bool IsLiteReconnecting => Current.LiteReconnect.IsRunning;
 
     /// <summary>Stays until the next battle.</summary>
-    public static BattleType BattleType { get; private set; } = BattleType.None;
+    public static BattleType BattleType => Instance?.connectData?.BattleType ?? BattleType.None;
 
     /// <summary>Whether the server plays the other side.</summary>
     public static bool IsSolo => BattleType is BattleType.Story or BattleType.Tutorial or BattleType.Practice or BattleType.Checkrunar or BattleType.Free;
 
-    public static WatchingConnect? Watching => Instance?.watching;
-
-    public static bool IsWatching => Instance is { watching.IsWatching: true };
-
     /// <summary>Stays until the next battle.</summary>
     public static BattleWebSocketChannel? Channel => Instance?.channel;
 
-    public static void SetTransactionId(int newId)
-    {
-        if (Instance is { } manager)
-            manager.transactionId = newId;
-    }
+    /// <summary>0 outside of rooms.</summary>
+    public static long RoomId => Current.Room?.RoomId ?? 0;
+
+    /// <summary>The last battle message that was taken from the server.</summary>
+    public static int TransactionId => Instance?.session.TransactionId ?? NoTransaction;
+
+    private static Session Current => Instance?.session ?? new Session();
+
+    public static void SetTransactionId(int newId) => Current.TransactionId = newId;
 
     /// <summary>Goes into a room.</summary>
     /// <param name="data">The room.</param>
@@ -49,25 +65,50 @@ public sealed class BattleConnectManager : SingletonComponent<BattleConnectManag
             return;
         if (showMask)
             ShowScreenMask();
-        manager.roomId = data.RoomId;
+        manager.connectData = data;
+        SetRoomData(data);
         events.AllRemoveEventListener();
         server.Connect(data.Token, data.Url);
         events.OnConnected += () =>
         {
-            manager.CreateChannel();
+            if (IsLiteReconnecting)
+            {
+                Current.LiteReconnect.OnSocketConnected();
+                return;
+            }
+
+            manager.JoinChannel(data);
             callback?.Invoke();
         };
-        events.OnDisconnected += (_, _) =>
-        {
-            Leave();
-            RequestRefresh(99, false);
-        };
-        events.OnErrorReceived += message =>
-        {
-            Log.Error($"[BattleConnectManager]: errorReceived {message}");
-            RequestRefresh(98, false);
-        };
+        events.OnDisconnected += (_, _) => OnConnectionLost(SocketLost);
+        events.OnErrorReceived += OnSocketError;
     }
+
+    public static void SetRoomData(BattleConnectData data)
+    {
+        Current.Room?.Dispose();
+        Current.Room = new RoomData(data, Raise);
+    }
+
+    /// <summary>Ends the connection and every subscription to its room.</summary>
+    public static void Leave()
+    {
+        NetworkManager.WebSocketServer?.Shutdown();
+        HideScreenMask();
+        if (Instance is not { } manager)
+            return;
+        var ended = manager.session;
+        manager.session = new Session();
+        ended.Dispose();
+    }
+
+    /// <summary>Follows one kind of event until the subscription is disposed of or the room is left.</summary>
+    public static IDisposable RoomEventListener(RoomEvent eventName, Action callback) => RoomEventListener<ReceiveBaseData>(eventName, _ => callback());
+
+    /// <inheritdoc cref="RoomEventListener(RoomEvent, Action)"/>
+    public static IDisposable RoomEventListener<T>(RoomEvent eventName, Action<T?> callback)
+        where T : ReceiveBaseData
+        => Current.Events.Where(data => data.EventName == eventName).Subscribe(data => callback(data.ReceiveData as T));
 
     public static void ShowScreenMask()
     {
@@ -78,28 +119,34 @@ public sealed class BattleConnectManager : SingletonComponent<BattleConnectManag
 
     public static void HideScreenMask()
     {
-        if (Instance is not { } manager)
+        if (Instance is not { maskLock: { } held } manager)
             return;
-        UIManager.HideScreenMask(manager.maskLock);
+        UIManager.HideScreenMask(held);
         manager.maskLock = null;
     }
 
-    /// <summary>Lets the battle be built anew, because something has gone wrong.</summary>
+    /// <summary>Gives the player's room up. The callback runs whatever the server answers.</summary>
+    public static void GiveupRequest(Action? callback) =>
+        NetworkManager.HttpPostJson(GameUrlBuilder.Room.Giveup(), new JObject(), _ => callback?.Invoke(), isMask: true);
+
+    /// <summary>Lets the battle be built anew, because something has gone wrong. Where that cannot be done the game starts anew.</summary>
     /// <param name="actionCode">What has gone wrong, for the player to tell.</param>
     /// <param name="isSendRequestDisconnect">Whether the server is told first.</param>
     public static void RequestRefresh(int actionCode, bool isSendRequestDisconnect)
     {
-        if (BattleManager.Instance is not { } battle)
+        // After one lost message all that follow are out of place.
+        if (Current.Refresh is { IsRunning: true })
+            return;
+        if (BattleManager.Instance is not { } battle || BattleType is BattleType.Practice or BattleType.Tutorial || TransitionManager.Instance is { IsTransitioning: true })
         {
-            BattleErrors.ShowConnectError($"{actionCode}");
+            Leave();
+            TransitionManager.Instance?.ForceEndTransition();
+            BattleDialogs.Notice("Error/connect_error_title", BattleDialogs.ConnectErrorText(actionCode), BattleManager.LeaveToTop);
         }
         else if (isSendRequestDisconnect)
         {
-            // After one lost message all that follow are out of place.
-            if (refresh is { IsRunning: true })
-                return;
             RequestBuilder.Battle?.SimpleMessage(ActionCode.RequestDisconnect, false, false);
-            refresh = Timer.After(0, () => battle.ConfirmRefresh($"{actionCode}"), battle);
+            Current.Refresh = Timer.After(0, () => battle.ConfirmRefresh($"{actionCode}"), battle);
         }
         else
         {
@@ -107,46 +154,76 @@ public sealed class BattleConnectManager : SingletonComponent<BattleConnectManag
         }
     }
 
-    /// <summary>Ends the connection; the next room begins afresh.</summary>
-    public static void Leave()
-    {
-        NetworkManager.WebSocketServerEvents?.AllRemoveEventListener();
-        NetworkManager.WebSocketServer?.Shutdown();
-        if (Instance is not { } manager)
-            return;
-        manager.transactionId = NoTransaction;
-        manager.watching = new WatchingConnect();
-        manager.roomId = 0;
-    }
+    private static void Raise(RoomEventData data) => Current.Events.OnNext(data);
 
-    private void CreateChannel()
+    private static void OnConnectionLost(int errorCode)
     {
-        var server = NetworkManager.WebSocketServer!;
-        if (server.GetChannel<BattleWebSocketChannel>(BattleWebSocketChannel.CHANNEL_ID) is { } old)
+        if (IsWatching && BattleManager.Instance is { IsLoaded: true })
         {
-            old.AllRemoveEventHandler();
-            server.CloseChannel(BattleWebSocketChannel.CHANNEL_ID);
+            Current.LiteReconnect.OnSocketLost();
+            return;
         }
 
-        var topic = watching.IsWatching ? $"watcher:{GameDatabase.Player.OpenID}" : $"rooms:{roomId}";
-        channel = server.CreateAndJoinChannel<BattleWebSocketChannel>(BattleWebSocketChannel.CHANNEL_ID, topic)!;
-        channel.OnRoomJoin += TakeOwnNumber;
+        // Whoever waits in the room hears of it before the room is left.
+        if (BattleManager.Instance is null)
+            Raise(new RoomEventData(RoomEvent.Disconnected, null));
+        RequestRefresh(errorCode, false);
     }
 
-    /// <summary>The player can speak as soon as he knows his number in this battle.</summary>
-    private void TakeOwnNumber(ReceiveBaseData data)
+    private static void OnSocketError(string message)
     {
-        var number = $"{data.ActionUserId}";
-        var openId = data switch
+        Log.Error($"[BattleConnectManager]: errorReceived {message}");
+        OnConnectionLost(SocketError);
+    }
+
+    private void JoinChannel(BattleConnectData data)
+    {
+        var server = NetworkManager.WebSocketServer!;
+        if (server.GetChannel<BattleWebSocketChannel>(data.ChannelId) is { } old)
         {
-            JoinRoomReceiveData room => room.Players?.GetValueOrDefault(number)?.PlayerOpenId,
-            GameStartReceiveData start => start.Players?.GetValueOrDefault(number)?.PlayerOpenId,
-            ReconnectStartReceiveData start => start.Players?.GetValueOrDefault(number)?.PlayerOpenId,
-            _ => null,
+            old.AllRemoveEventHandler();
+            server.CloseChannel(data.ChannelId);
+        }
+
+        var topic = IsWatching ? $"{data.TopicId}:{GameDatabase.Player.OpenID}" : $"{data.TopicId}:{data.RoomId}";
+        channel = server.CreateAndJoinChannel<BattleWebSocketChannel>(data.ChannelId, topic)!;
+        var joining = session;
+        channel.OnJoinRefused += () =>
+        {
+            if (session == joining)
+                OnSocketError("The room has refused the player.");
         };
-        if (openId != GameDatabase.Player.OpenID)
-            return;
-        RequestBuilder.SetBattleRequestBuilder(new BattleRequests(channel!, data.ActionUserId, roomId));
-        channel!.OnRoomJoin -= TakeOwnNumber;
+        session.Room!.Listen(channel);
+    }
+
+    /// <summary>All that ends when a room is left.</summary>
+    private sealed class Session : IDisposable
+    {
+        public Session() => LiteReconnect = new LiteReconnect(Watching);
+
+        public SoloBattleConnect Solo { get; } = new();
+
+        public BattleReconnect Reconnect { get; } = new();
+
+        public WatchingConnect Watching { get; } = new();
+
+        public LiteReconnect LiteReconnect { get; }
+
+        public Subject<RoomEventData> Events { get; } = new();
+
+        public RoomData? Room { get; set; }
+
+        public int TransactionId { get; set; } = NoTransaction;
+
+        /// <summary>Runs between the notice to the server and the refresh itself.</summary>
+        public Timer? Refresh { get; set; }
+
+        public void Dispose()
+        {
+            Events.OnCompleted();
+            LiteReconnect.Dispose();
+            Room?.Dispose();
+            Refresh?.Dispose();
+        }
     }
 }

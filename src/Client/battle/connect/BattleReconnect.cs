@@ -1,15 +1,69 @@
-using Brannock.Network;
-using Brannock.Network.Http;
-using Newtonsoft.Json.Linq;
+using Engine;
+using Game.Const;
 using Requests.Http;
 
-/// <summary>Finds the way back into a battle that the player has left.</summary>
-public static class BattleReconnect
+/// <summary>Finds the way back into a battle that the server still holds, and gives up those that are not to be resumed.</summary>
+public sealed class BattleReconnect
 {
+    private const string QuestionTitle = "System/reconnect_confirm_title";
+
+    private long roomId;
+
     /// <summary>Asks the server for the player's battle, and calls back with whether there is one to go on with.</summary>
-    public static void TryReconnect(Action<bool> callback) => NetworkManager.HttpPostJson(GameUrlBuilder.Room.Current(), new JObject(), response =>
+    public void TryReconnect(Action<bool> callback) => new ApiCall(GameUrlBuilder.Room.Current()) { IsMasked = true }.Send<CurrentRoomReceiveData>(room =>
     {
-        if (ApiCommonErrorHandler.TryReceive<CurrentRoomReceiveData>(response, out var room, () => TryReconnect(callback)))
-            callback(room.RoomId is not null);
-    }, isMask: true);
+        roomId = room.RoomId ?? 0;
+        if (room.RoomId is null)
+            callback(false);
+        else if (room.BattleStatus == CurrentBattleStatus.Ended)
+            TellBattleEnded(() => callback(false));
+        else if (room.BattleStatus != CurrentBattleStatus.Battle)
+            TellBattleEnded(() => GiveUp(() => callback(false)));
+        else if (IsExercise(room))
+            BattleConnectManager.GiveupRequest(() => callback(false));
+        else
+            callback(true);
+    });
+
+    /// <summary>As <see cref="TryReconnect"/>, but goes back into the battle without asking.</summary>
+    public void AutoReconnect(Action<bool>? callback = null) => TryReconnect(exists =>
+    {
+        callback?.Invoke(exists);
+        if (exists)
+            ReconnectRoom();
+    });
+
+    /// <summary>Asks the player whether to go back into the battle that <see cref="TryReconnect"/> has found, until they have answered.</summary>
+    public void ShowReconnectDialog(Action giveupCallback) => BattleDialogs.Ask(QuestionTitle, Localization.Get("System/reconnect_confirm_main"), answer =>
+    {
+        if (answer is null)
+            ShowReconnectDialog(giveupCallback);
+        else if (answer.Value)
+            ReconnectRoom();
+        else
+            GiveUp(giveupCallback);
+    });
+
+    public void ReconnectRoom() => ReconnectRoom(roomId);
+
+    public void ReconnectRoom(long roomId)
+    {
+        this.roomId = roomId;
+        var request = new ReconnectSendData { RoomId = roomId, InstantReconnect = ReconnectType.Reload };
+        new ApiCall(GameUrlBuilder.Room.Reconnect(), request) { IsMasked = true }.Send<ReconnectReceiveData>(room =>
+        {
+            BattleConnectManager.Connect(new BattleConnectData(room.RoomId, room.Token, room.BattleType, room.Url), null, true);
+            if (BattleConnectManager.IsSolo && room.BattleScenarioId is { } scenarioId)
+                BattleConnectManager.Solo.SetCenarioId(scenarioId);
+        });
+    }
+
+    /// <summary>Its lesson would be missing after a resume, and nothing is lost by beginning it anew.</summary>
+    private static bool IsExercise(CurrentRoomReceiveData room) =>
+        room is { BattleType: BattleType.Practice } or { BattleType: BattleType.Tutorial, BattleScenarioId: SoloBattle.RepeatTutorial };
+
+    private static void TellBattleEnded(Action then) => BattleDialogs.Notice("System/battle_ended_title", Localization.Get("System/battle_ended_main"), then);
+
+    private static void GiveUp(Action then) =>
+        new ApiCall(GameUrlBuilder.Room.Giveup()).Send(() => BattleDialogs.Notice(QuestionTitle, Localization.Get("System/giveup_main"), then));
 }

@@ -115,8 +115,8 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
     {
         switch (eventData)
         {
-            case InitializeBattleEventData:
-                InitializeBattle();
+            case InitializeBattleEventData start:
+                InitializeBattle(start.StartPhase, true);
                 return;
             case BattleStepWaitEventData wait when Players.IsSelf(wait.ActionUserId):
                 latestStep = null;
@@ -135,7 +135,14 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
         latestStep = null;
     }
 
-    public void InitializeBattle()
+    public void Reloading(BattleRequestData battleRequestData)
+    {
+        OnEnvironmentChange(battleRequestData.Time);
+        OnTurnChanged(battleRequestData.Turn);
+        Players.ReloadDeck();
+    }
+
+    public void InitializeBattle(string startPhaseName, bool isShowStartDisplay)
     {
         OnBattlePreparationComplete?.Invoke();
         IsLoaded = true;
@@ -162,7 +169,7 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
     {
         heartbeat?.Dispose();
         BattleConnectManager.Leave();
-        BattleErrors.ShowConnectError(errorCode);
+        BattleDialogs.Error("Error/connect_error_title", BattleDialogs.WithCode("Error/connect_error_main", errorCode));
     }
 
     private static void ChangeState(string stateName, StateData? data) => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(stateName, data));

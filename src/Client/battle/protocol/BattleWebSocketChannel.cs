@@ -47,6 +47,9 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 
     public event ReturnWaitJoinEventHandler? OnGuestQuit;
 
+    /// <summary>The server does not let the player into the room.</summary>
+    public event Action? OnJoinRefused;
+
     /// <summary>Tells each listener once.</summary>
     public event WatchingConnectedHandler? OnWatchingConnected;
 
@@ -103,6 +106,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         OnDeckSelectWait = null;
         OnDeckSelectReady = null;
         OnGuestQuit = null;
+        OnJoinRefused = null;
     }
 
     /// <summary>Goes on with the battle that is on the screen after the connection was made anew.</summary>
@@ -111,8 +115,15 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         if (BattleManager.Instance is not { } battle)
             return;
         SetChannelMessageHandler(new BattleChannelMessageHandler(battle, true, true));
-        foreach (var player in battle.Players.All())
+        foreach (var player in battle.Players.All().Except(players.All()))
             players.AddPlayer(player);
+    }
+
+    protected override void OnChannelJoinError(bool isTimeOut, RelayReply reply)
+    {
+        // A join that had no answer is repeated by the channel itself.
+        if (!isTimeOut)
+            WebSocketMessageDispatcher.Add(_ => OnJoinRefused?.Invoke(), RelayMessage.Create("{}"));
     }
 
     protected override void OnChannelMessage(RelayMessage message)
@@ -142,8 +153,10 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             Log.Info($"[BatttleWebSocketChannel]: Save transaction id = {id}");
         }
 
-        if (!IsHandledHere(status.ActionCode, message))
-            messageHandler?.OnMessageReceived(status.ActionCode, message);
+        if (IsHandledHere(status.ActionCode, message))
+            return;
+        BattleConnectManager.Watching.SuccessReconnect();
+        messageHandler?.OnMessageReceived(status.ActionCode, message);
     }
 
     /// <summary>Reads only the status, which comes first if the server is kind.</summary>
@@ -247,13 +260,14 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
                 OnServerError(code, message);
                 return true;
             case ActionCode.UnexpectedError:
-                BattleErrors.ShowConnectError($"{(int)code}");
+                BattleDialogs.Error("Error/connect_error_title", BattleDialogs.ConnectErrorText((int)code));
                 return true;
             case ActionCode.RoomDataLost:
-                BattleErrors.Show("Battle/Battle_watching_end_handle_title", Localization.Get("Battle/Battle_watching_end_handle_desc"));
+                BattleDialogs.Error(
+                    "Battle/Battle_watching_end_handle_title", Localization.Get("Battle/Battle_watching_end_handle_desc"), Localization.Get("Common/common_133"), BattleManager.DebugLeave);
                 return true;
             case ActionCode.UnderMaintenance:
-                BattleErrors.Show("Error/connect_error_title", Localization.Get("Error/maintenance_main"));
+                BattleDialogs.Error("Error/connect_error_title", Localization.Get("Error/maintenance_main"));
                 return true;
             default:
                 return false;
@@ -295,7 +309,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     private PlayerRequestData[] CreatePlayers(Dictionary<string, PlayerRequestData?>? data, DateTime serverTime)
     {
         PlayerRequestData[] records = [.. data?.Values.OfType<PlayerRequestData>() ?? []];
-        var own = BattleConnectManager.IsWatching ? BattleConnectManager.Watching!.TargetOpenId : GameDatabase.Player.OpenID;
+        var own = BattleConnectManager.IsWatching ? BattleConnectManager.Watching.TargetOpenId : GameDatabase.Player.OpenID;
         players = new BattlePlayerController();
         foreach (var record in records)
         {

@@ -1,10 +1,8 @@
-using Brannock.Network;
 using Brannock.UI;
 using Engine;
 using Game.Battle;
 using Game.Const;
 using Game.Events;
-using Newtonsoft.Json.Linq;
 using R3;
 using Requests.Http;
 
@@ -111,10 +109,8 @@ public sealed class InstructionManager : SingletonComponent<InstructionManager>
         GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.MENU_STATE));
     }
 
-    private static void Request(string url, Action? callback, bool isInitialTutorial) => NetworkManager.HttpPostJson(url, new JObject(), response =>
+    private static void Request(string url, Action? callback, bool isInitialTutorial) => new ApiCall(url).Send(() =>
     {
-        if (!ApiCommonErrorHandler.TryReceive<EmptyPayload>(response, out _, () => Request(url, callback, isInitialTutorial)))
-            return;
         if (Instance is { } manager)
             manager.IsInitialTutorial = isInitialTutorial;
         callback?.Invoke();

@@ -16,7 +16,7 @@ public sealed class DownloadState : GameStateBase
     public override void OnEvent(StateEventData eventData)
     {
         if (eventData is GameStartEventData start)
-            nextStateTransition = BehindTrigger("BattlePrepareState", BattlePrepareStateData.Of(start));
+            nextStateTransition = BehindTrigger(Const.StateConst.BATTLE_PREPARE_STATE, BattlePrepareStateData.Of(start));
         else
             HandleRequestStateChange(eventData, out nextStateTransition, false);
     }
@@ -46,7 +46,11 @@ public sealed class DownloadState : GameStateBase
             return;
         }
 
-        if (!stateData.IsGotoBattle)
+        if (stateData.IsReconnect)
+            BattleConnectManager.Reconnect.AutoReconnect();
+        else if (stateData.BattleScenarioId is { } scenarioId)
+            BattleConnectManager.Solo.Connect(scenarioId);
+        else
             nextStateTransition = new StateTransition(stateData.NextState, stateData.NextStateData, IsTransitioning);
         if (oldUIMode is { } mode)
             UIManager.Instance!.ChangeButtonMode(mode);

@@ -18,7 +18,7 @@ public sealed class MenuState : GameStateBase
         if (HandleRequestStateChange(eventData, out nextStateTransition, false))
             return;
         if (eventData is GameStartEventData start)
-            nextStateTransition = new StateTransition("BattlePrepareState", BattlePrepareStateData.Of(start), new TransitionSettings().WaitForTrigger());
+            nextStateTransition = new StateTransition(Const.StateConst.BATTLE_PREPARE_STATE, BattlePrepareStateData.Of(start), new TransitionSettings().WaitForTrigger());
         screenManager?.ReceiveEvent(eventData);
     }
 

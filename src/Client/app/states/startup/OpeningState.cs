@@ -1,12 +1,9 @@
-using Brannock.Network;
-using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.StateManagement;
 using Brannock.Transitions;
 using Engine;
 using Game.Events;
 using Game.Instruction;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 namespace Game.States;
@@ -23,11 +20,11 @@ public sealed class OpeningState : GameStateBase
         switch (eventData)
         {
             case ReconnectGameStartEventData start:
-                var battle = new DownloadStateData("BattlePrepareState", BattlePrepareStateData.Of(start), InitializeFlags.All);
+                var battle = new DownloadStateData(Const.StateConst.BATTLE_PREPARE_STATE, BattlePrepareStateData.Of(start), InitializeFlags.All);
                 nextStateTransition = new StateTransition("DownloadState", battle, true);
                 break;
             case GameStartEventData start:
-                nextStateTransition = BehindTrigger("BattlePrepareState", BattlePrepareStateData.Of(start));
+                nextStateTransition = BehindTrigger(Const.StateConst.BATTLE_PREPARE_STATE, BattlePrepareStateData.Of(start));
                 break;
             case RequestStateChange { StateName: Const.StateConst.MENU_STATE } request:
                 GoHome(request.StateData);
@@ -68,21 +65,20 @@ public sealed class OpeningState : GameStateBase
         if (GameDatabase.PlayerSettings.FinishTutorial)
             CheckLeftBattle();
         else if (InstructionManager.Instance is not { IsInitialLoaded: true })
-            NetworkManager.HttpPostJson(GameUrlBuilder.Tutorial.InitialCheck(), new JObject(), OnTutorialChecked);
+            new ApiCall(GameUrlBuilder.Tutorial.InitialCheck()) { Owner = this }.Send<TutorialInitialCheckReceiveData>(OnTutorialChecked, IsKnown);
     }
 
-    private void OnTutorialChecked(HttpResponseBase response)
+    private static bool IsKnown(TutorialInitialCheckReceiveData check)
     {
-        if (!ApiCommonErrorHandler.TryReceive<TutorialInitialCheckReceiveData>(response, out var check, CheckTutorial))
-            return;
-        if (!Enum.IsDefined(check.State))
-        {
+        var isKnown = Enum.IsDefined(check.State);
+        if (!isKnown)
             Log.Error($"[HomeScreen] TutorialStateが対応していません state={check.State}");
-            ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, CheckTutorial, null, null);
-            return;
-        }
+        return isKnown;
+    }
 
-        // Until he has a deck, the player is asked again at every start.
+    private void OnTutorialChecked(TutorialInitialCheckReceiveData check)
+    {
+        // Until they have a deck, the player is asked again at every start.
         if (check.State != TutorialState.DefaultDeck && InstructionManager.Instance is { } lessons)
             lessons.IsInitialLoaded = true;
         if (check.State != TutorialState.Done)
@@ -114,7 +110,13 @@ public sealed class OpeningState : GameStateBase
 
     private static void SetupTutorial() => InstructionManager.Instance?.Setup();
 
-    private void CheckLeftBattle() => BattleReconnect.TryReconnect(_ => GoHome(null));
+    private void CheckLeftBattle() => BattleConnectManager.Reconnect.TryReconnect(exists =>
+    {
+        if (exists)
+            BattleConnectManager.Reconnect.ShowReconnectDialog(() => GoHome(null));
+        else
+            GoHome(null);
+    });
 
     private void GoHome(StateData? menuData)
     {

@@ -1,0 +1,3 @@
+namespace Game.States;
+
+public sealed class LoseState() : EndState("StartState", 20);

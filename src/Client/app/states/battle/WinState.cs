@@ -1,0 +1,5 @@
+using Game.Const;
+
+namespace Game.States;
+
+public sealed class WinState() : EndState(StateConst.MENU_STATE, 10);

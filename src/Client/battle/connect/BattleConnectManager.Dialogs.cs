@@ -1,0 +1,32 @@
+using Brannock.ScreenManagement;
+using Engine;
+
+/// <summary>The questions on the way into a room.</summary>
+public sealed partial class BattleConnectManager
+{
+    /// <param name="selectCallback">Gets the id of the chosen deck.</param>
+    /// <param name="closeCallback">Runs when the player chooses none.</param>
+    public static void ShowSelectDeckDialog(Action<int> selectCallback, Action? closeCallback)
+    {
+        var data = new ScreenData();
+        data.SetValue("CommonDialogData", new CommonDialogData { YesButtonText = Localization.Get("Common/common_103") });
+        UIManager.MainScreenManager?.DisplayDialog("DeckSelectDialog", data, ScreenOption.OnScreen, result =>
+        {
+            if (result.GetDialogResult()?.Result == DialogResult.Yes && GameDatabase.DeckList.ActiveDeck is { } deck)
+                selectCallback(deck.ID);
+            else
+                closeCallback?.Invoke();
+        });
+    }
+
+    /// <summary>Asks the host of a private room whether they will play against the guest.</summary>
+    public static void ShowAllowJoinDialog(Action selectCallback, Action noCallback, string guestName, int guestLevel)
+    {
+        SoundUtils.PlaySE.Join();
+        BattleDialogs.Ask("Versus/Versus21", Localization.Format("Versus/Versus22", guestLevel, guestName), answer => (answer == true ? selectCallback : noCallback)());
+    }
+
+    /// <summary>Tells the guest that the host is being asked; the start of the battle closes it.</summary>
+    public static void ShowWaitJoinDialog() =>
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog("WaitDialog", BattleDialogs.Texts("Versus/Versus21", Localization.Get("Versus/Versus23")), ScreenOption.OnScreen);
+}

@@ -1,0 +1,46 @@
+using Brannock.ScreenManagement;
+using Engine;
+using Game.Battle;
+using Game.Const;
+
+/// <summary>What the player is told or asked about a battle's connection. Each callback runs once, after its dialog has gone.</summary>
+internal static class BattleDialogs
+{
+    public static ScreenManager? Front => UIManager.Instance?.FrontDialogManager;
+
+    public static string ConnectErrorText(int code) => WithCode("Error/connect_error_main", $"{code}");
+
+    public static string WithCode(string term, string? errorCode) =>
+        string.IsNullOrEmpty(errorCode) ? Localization.Get(term) : $"{Localization.Get(term)}\n{Localization.Format("Error/error_code", errorCode)}";
+
+    public static ScreenData Texts(string titleTerm, string text)
+    {
+        var data = new ScreenData();
+        data.SetValue("title_text", Localization.Get(titleTerm));
+        data.SetValue("main_text", text);
+        return data;
+    }
+
+    public static void Notice(string titleTerm, string text, Action? onClosed) => Show(DialogConst.OK_DIALOG, titleTerm, text, _ => onClosed?.Invoke());
+
+    /// <summary>The answer is null when the player has closed the question without one.</summary>
+    public static void Ask(string titleTerm, string text, Action<bool?> onAnswer) =>
+        Show(DialogConst.YES_NO_DIALOG, titleTerm, text, result => onAnswer(result switch { "Yes" => true, "No" => false, _ => null }));
+
+    /// <summary>The battle cannot go on. Unless an action is given, the dialog leads to the title.</summary>
+    public static void Error(string titleTerm, string text, string? button = null, Action? action = null) =>
+        Notice(titleTerm, text, action ?? BattleManager.LeaveToTop);
+
+    private static void Show(string dialog, string titleTerm, string text, Action<string?> onResult)
+    {
+        var isAnswered = false;
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(dialog, Texts(titleTerm, text), ScreenOption.OnScreen, result =>
+        {
+            // A dialog reports a button and then its end, but the back key only once.
+            if (isAnswered)
+                return;
+            isAnswered = true;
+            Timer.After(0, () => onResult(result.GetResultData()?.Result), UIManager.Instance);
+        });
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Instruction;
+using Requests.Http;
+
+/// <summary>Starts every battle that the server plays against the player: story, practice, puzzles, lessons and free battles.</summary>
+public sealed class SoloBattleConnect
+{
+    private const int PlayerChoosesDeck = 1;
+
+    /// <summary>The battle that was asked for or resumed.</summary>
+    public int ScenarioId { get; private set; }
+
+    public void SetCenarioId(int scenarioId) => ScenarioId = scenarioId;
+
+    /// <summary>Asks for a room, and for a deck where the battle has none of its own. The player stays where they are until it begins.</summary>
+    public void Connect(int scenarioId)
+    {
+        ScenarioId = scenarioId;
+        new ApiCall(GameUrlBuilder.Room.Solo(scenarioId)) { IsMasked = true }.Send<CreateSoloReceiveData>(room =>
+        {
+            if (room.Instructions is { } steps)
+                InstructionManager.Instance?.Load(steps, false);
+            if (room.DeckSelect == PlayerChoosesDeck)
+                BattleConnectManager.ShowSelectDeckDialog(deckId => Enter(room, deckId), () => BattleConnectManager.GiveupRequest(null));
+            else
+                Enter(room, 0);
+        });
+    }
+
+    private static void Enter(RoomTicket room, int deckId) =>
+        BattleConnectManager.Connect(new BattleConnectData(room.RoomId, room.Token, room.BattleType, room.Url, deckId), null, true);
+}
