@@ -26,6 +26,7 @@ internal sealed class Start : Component
         else
         {
             UrlSchemeManager.LaunchLink = options.Link ?? "";
+            LanguageManager.LaunchLanguage = options.Language;
             DevUtil.IsDeveloper = options.Developer;
             new SceneObject("Start").AddComponent<Start>().StartTask(StartGame(server));
         }

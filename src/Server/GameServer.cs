@@ -17,6 +17,8 @@ namespace Server;
 /// <summary>A game server of its own on this machine: API, channels and resources behind one address.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    private const int LongestBody = 1 << 18;
+
     private readonly WebApplication app;
     private readonly World world;
 
@@ -53,7 +55,11 @@ public sealed class GameServer : IAsyncDisposable
         var world = new World(options);
         var requests = new RequestLog();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.Listen(IPAddress.Loopback, options.Port);
+            kestrel.Limits.MaxRequestBodySize = LongestBody;
+        });
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
@@ -64,8 +70,9 @@ public sealed class GameServer : IAsyncDisposable
             await using var end = app.Lifetime.ApplicationStopping.Register(context.Abort);
             await next(context);
         });
+        app.Use(LocalGate.PassAsync);
         app.UseWebSockets();
-        app.Use(new FaultGate(world.Faults, requests, options.Time).PassAsync);
+        app.Use(new FaultGate(world.Faults, options.IsUnderTest ? requests : null, options.Time).PassAsync);
         app.UseContent(world.Content);
         app.UseRouting();
         app.MapPages();

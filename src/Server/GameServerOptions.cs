@@ -18,6 +18,9 @@ public sealed record GameServerOptions
     /// <summary>With a seed, all that is left to chance comes out the same each time.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>Whether requests are kept in <see cref="GameServer.Requests"/> and the topics "echo:…" are open.</summary>
+    public bool IsUnderTest { get; init; }
+
     /// <summary>Games older than this are sent to the store page.</summary>
     public Version? OldestClient { get; init; }
 

@@ -15,6 +15,7 @@ internal sealed class LocalServer : IDisposable
             DataFolder = Path.Combine(folder, "data"),
             ContentFolder = ContentFolder,
             Time = time,
+            IsUnderTest = true,
             Log = Log.Enqueue,
         };
 

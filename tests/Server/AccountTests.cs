@@ -60,4 +60,35 @@ public sealed class AccountTests
         Assert.True((bool)(await host.CallAsync("home/index"))["invite_success"]!);
         Assert.False((bool)(await host.CallAsync("home/index"))["invite_success"]!);
     }
+
+    [Fact]
+    public async Task ThePasswordOfATransferHoldsUntilTheNewDeviceHasUsedItsIdentity()
+    {
+        await using var server = await TestServer.StartAsync();
+        var key = await (await TestClient.RegisterAsync(server)).CallAsync("client/linkage_password");
+        var linkage = new { linkage_id = (string)key["linkage_id"]!, linkage_password = (string)key["linkage_password"]! };
+        var device = new TestClient(server);
+
+        await device.CallAsync("client/link", linkage);
+        device.Take(await device.CallAsync("client/link", linkage));
+        await device.CallAsync("session/start", new { client_id = device.ClientId });
+
+        Assert.Equal(700000, (int)(await device.AnswerAsync("client/link", linkage))["result"]!);
+    }
+
+    [Theory]
+    [InlineData("Origin", "http://example.org", 10, 403)]
+    [InlineData("Host", "example.org", 10, 403)]
+    [InlineData("Host", "localhost", 1 << 19, 413)]
+    [InlineData("Host", "localhost", 10, 200)]
+    public async Task WebPagesAndHugeBodiesAreTurnedAway(string header, string value, int length, int status)
+    {
+        await using var server = await TestServer.StartAsync();
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(server.Game.ApiAddress, "client/distributor")) { Content = new StringContent("{}".PadRight(length)) };
+        request.Headers.ExpectContinue = true;
+        request.Headers.Add(header, value);
+
+        Assert.Equal(status, (int)(await http.SendAsync(request)).StatusCode);
+    }
 }

@@ -32,7 +32,7 @@ internal sealed class TestServer : IAsyncDisposable
     {
         if (server is not null)
             await server.DisposeAsync();
-        var options = new GameServerOptions { DataFolder = Path.Combine(folder, "data"), ContentFolder = Content, Log = Log.Enqueue };
+        var options = new GameServerOptions { DataFolder = Path.Combine(folder, "data"), ContentFolder = Content, IsUnderTest = true, Log = Log.Enqueue };
         server = await GameServer.StartAsync(change?.Invoke(options) ?? options);
     }
 

@@ -1,12 +1,9 @@
 using System.Collections;
 using Brannock.AssetBundles;
-using Brannock.Network;
-using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.Utility;
 using Brannock.WebviewManagement;
 using Engine;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 /// <content>What opens by itself.</content>
@@ -157,24 +154,22 @@ public sealed partial class HomeScreen
         yield return Wait.Until(() => isDone);
     }
 
-    private void postInvitedFriendRequest(string code, Action callback) => NetworkManager.HttpPostJson(GameUrlBuilder.Friend.Invite(code), new JObject(), response =>
+    private static void postInvitedFriendRequest(string code, Action callback)
     {
-        if (!response.TryDeserializeJson<HttpReceiveData<EmptyPayload>>(out var answer))
-            return;
-        if (ApiCommonErrorHandler.Call(answer, () => postInvitedFriendRequest(code, callback)))
-        {
-            Log.Info("[HomeScreen]: 友達招待コードを送信しましたがエラーが発生しました");
-        }
-        else
+        new ApiCall(GameUrlBuilder.Friend.Invite(code)) { OnFailure = End }.Send(() =>
         {
             ConfirmDialog.ShowYesDialog(Localization.Get("FriendInvitation/FriendInvitation1"), Localization.Get("FriendInvitation/FriendInvitation8"), "OK", null);
             GameDatabase.Player.SetInvitedCode(code);
             UrlSchemeManager.Instance?.RemoveUrlSchemeData(UrlSchemeKey.Invite);
-        }
+            End();
+        });
 
-        ForgetInvitation();
-        callback();
-    });
+        void End()
+        {
+            ForgetInvitation();
+            callback();
+        }
+    }
 
     private static void ForgetInvitation()
     {

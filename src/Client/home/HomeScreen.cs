@@ -1,5 +1,3 @@
-using Brannock.Network;
-using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Brannock.UI;
@@ -11,7 +9,6 @@ using Game.Const;
 using Game.Instruction;
 using Game.Items;
 using Game.States;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 /// <summary>
@@ -110,7 +107,7 @@ public sealed partial class HomeScreen : ScreenBase
     }
 
     /// <summary>The server's texts come in the player's language.</summary>
-    private void AskInNewLanguage(string oldLanguageCode, string newLanguageCode) => homeAPIRequest(false);
+    private void AskInNewLanguage(string oldLanguageCode, string newLanguageCode) => homeAPIRequest(false, showsPopUps: false);
 
     private void nextCommand()
     {
@@ -118,33 +115,17 @@ public sealed partial class HomeScreen : ScreenBase
             command();
     }
 
-    private void homeAPIRequest(bool useMask) => NetworkManager.HttpPostJson(
-        GameUrlBuilder.Home.Index(), new JObject(), response => homeAPIResponse(response, () => homeAPIRequest(useMask)), null, useMask);
-
-    private void homeAPIResponse(HttpResponseBase response, Action retryCallback)
+    private void homeAPIRequest(bool useMask, bool showsPopUps = true)
     {
-        if (!this.Exists())
-            return;
-        if (ApiCommonErrorHandler.Call(response.StatusCode, retryCallback))
+        var call = new ApiCall(GameUrlBuilder.Home.Index()) { Owner = this, IsMasked = useMask };
+        call.Send<HomeAPIReceiveData>(record =>
         {
-            Log.Error("[HomeScreen]: 通信エラー");
-            return;
-        }
-
-        var isReadable = response.TryDeserializeJson<HttpReceiveData<HomeAPIReceiveData>>(out var answer);
-        if (isReadable && ApiCommonErrorHandler.Call(answer!, retryCallback))
-            return;
-        if (answer?.Payload is null)
-        {
-            // Without its record the screen would load for ever.
-            Log.Error("[HomeScreen]: Payload is null!");
-            ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, retryCallback, null, null);
-            return;
-        }
-
-        GameEngine.TimestampTimer.SetTimestamp(answer.ServerTime);
-        Show(answer.Payload);
-        nextCommand();
+            GameEngine.TimestampTimer.SetTimestamp(call.ServerTime);
+            Show(record);
+            if (showsPopUps)
+                StartTask(ShowPopUps(PopUpsOf(record), record.StoreReviewStatus));
+            nextCommand();
+        });
     }
 
     private void Show(HomeAPIReceiveData record)
@@ -160,7 +141,6 @@ public sealed partial class HomeScreen : ScreenBase
         if (record.LaserBeam?.Messages is { } messages)
             LaserBeam.SetTextAndPlay(string.Join(' ', messages), false);
         hasActiveSerialCode = record.hasActiveSerialCode;
-        var popUps = PopUpsOf(record);
         if (record.Badge is { } badge)
             GameDatabase.Badge.Save(badge);
         if (record.Balloon is { } balloon)
@@ -171,7 +151,6 @@ public sealed partial class HomeScreen : ScreenBase
 
         BeginnerAnimation(record.PracticeCleared, record.StoryCleared, record.CheckruneCleared);
         GameDatabase.SetVersusVoltage(record.Voltage);
-        StartTask(ShowPopUps(popUps, record.StoreReviewStatus));
         ImportDecks();
         if (record.Notice is { } notices)
             noticeData = [.. notices.Select(notice => new NoticeData(notice))];

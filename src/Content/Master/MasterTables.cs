@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Content.Master;
 
 /// <summary>
-/// The tables that game and server read, as {"data": [rows]}. They know one language; the lists have English beside it for whoever works on them.
+/// The tables that game and server read, as {"data": [rows]}. Each text has its English beside it, under the same key with "_en".
 /// </summary>
 internal sealed class MasterTables
 {
@@ -43,8 +43,11 @@ internal sealed class MasterTables
             ["card_id"] = printing.Id,
             ["base_id"] = card.BaseId,
             ["card_name"] = card.Ja,
+            ["card_name_en"] = card.En,
             ["card_speech"] = figures[card.Figure]["speech_ja"],
+            ["card_speech_en"] = figures[card.Figure]["speech_en"],
             ["card_description"] = figures[card.Figure]["text_ja"],
+            ["card_description_en"] = figures[card.Figure]["text_en"],
             ["expansion_id"] = 1 + card.Number % 3,
             ["rarity"] = card.Rarity.ToString(),
             ["card_type"] = card.Type,
@@ -83,8 +86,10 @@ internal sealed class MasterTables
             ["shield_id"] = printing.Id,
             ["base_id"] = shield.BaseId,
             ["shield_name"] = shield.Ja,
+            ["shield_name_en"] = shield.En,
             ["shield_speech"] = "",
             ["shield_description"] = figures[shield.Figure.Split('+')[1]]["text_ja"],
+            ["shield_description_en"] = figures[shield.Figure.Split('+')[1]]["text_en"],
             ["expansion_id"] = 1 + shield.Number % 3,
             ["rarity"] = shield.Rarity.ToString(),
             ["life"] = shield.Life,
@@ -113,14 +118,16 @@ internal sealed class MasterTables
     {
         ["skill_id"] = int.Parse(skill["id"]),
         ["skill_name"] = skill["ja"],
+        ["skill_name_en"] = skill["en"],
         ["skill_description"] = skill["text_ja"],
+        ["skill_description_en"] = skill["text_en"],
         ["skill_type"] = skill["type"],
         ["skill_cost"] = int.Parse(skill["cost"]),
         ["skill_script"] = skill["script"],
     };
 
     private IEnumerable<JsonObject> NamedRows(string list, string nameKey) =>
-        SourceTable.Rows(list).Select(row => new JsonObject { ["id"] = int.Parse(row["id"]), [nameKey] = row["ja"] });
+        SourceTable.Rows(list).Select(row => new JsonObject { ["id"] = int.Parse(row["id"]), [nameKey] = row["ja"], ["name_en"] = row["en"] });
 
     private static JsonObject VoiceRow(Printing printing)
     {
@@ -151,8 +158,10 @@ internal sealed class MasterTables
                 ["dialogue_id"] = i + 1,
                 ["first_base_id"] = first.BaseId,
                 ["first_words"] = figures[first.Figure]["speech_ja"],
+                ["first_words_en"] = figures[first.Figure]["speech_en"],
                 ["second_base_id"] = second.BaseId,
                 ["second_words"] = figures[second.Figure]["speech_ja"],
+                ["second_words_en"] = figures[second.Figure]["speech_en"],
             };
         });
     }

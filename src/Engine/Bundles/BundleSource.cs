@@ -16,6 +16,8 @@ internal sealed class BundleSource(string name, Hash128 version, uint crc, long 
             return null;
         try
         {
+            if (crc != 0 && CrcOf(stored) != crc)
+                throw new InvalidDataException("Its checksum differs.");
             return Reply(new Bundle(name, new BundleFile(stored), openBundles));
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
@@ -40,6 +42,14 @@ internal sealed class BundleSource(string name, Hash128 version, uint crc, long 
         }
 
         return Reply(new Bundle(name, file, openBundles));
+    }
+
+    private static uint CrcOf(string path)
+    {
+        using var file = File.OpenRead(path);
+        var sum = new Crc32();
+        sum.Append(file);
+        return sum.GetCurrentHashAsUInt32();
     }
 
     private static WebReply Reply(Bundle bundle) => new() { Status = 200, Asset = bundle };

@@ -13,6 +13,11 @@ public sealed class SoundSystem : IDisposable
     /// <summary>The values of a hundredth of a second, left and right: the time in which a new level is reached.</summary>
     internal const int BlockSize = Rate / 100 * 2;
 
+    private const float Ceiling = 0.98f;
+
+    /// <summary>From silence to full level in half a second.</summary>
+    private const float GainRecovery = 1f / Rate;
+
     private readonly Stage stage;
     private readonly SafeList<SoundPlayer> players = [];
     private readonly ConcurrentQueue<PlayingSound> started = new();
@@ -20,6 +25,7 @@ public sealed class SoundSystem : IDisposable
     private readonly float[] frame = new float[Rate / 10 * 2];
     private SoundDevice? device;
     private volatile float level;
+    private float gain = 1;
 
     public SoundSystem(Stage stage)
     {
@@ -67,6 +73,18 @@ public sealed class SoundSystem : IDisposable
         {
             if (!TryAdd(sounds[i], block))
                 sounds.RemoveAt(i);
+        }
+
+        Limit(block);
+    }
+
+    /// <summary>Turns the whole mix down at once where it would clip, and slowly up again.</summary>
+    private void Limit(Span<float> block)
+    {
+        foreach (ref var value in block)
+        {
+            gain = Math.Min(Math.Min(1, gain + GainRecovery), Ceiling / Math.Abs(value));
+            value *= gain;
         }
     }
 

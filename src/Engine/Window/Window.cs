@@ -20,14 +20,16 @@ public sealed unsafe class Window
     private readonly float refreshRate;
     private volatile InputQueue? input;
     private volatile Arrivals? arrivals;
-    private volatile int width;
-    private volatile int height;
+    private readonly Vector2 shape;
+    private volatile Area area = new(0, 0, 1, 1, 1, 1);
+    private volatile bool keepsShape;
     private volatile bool isMinimized;
     private volatile bool hasEnded;
     private long nextFrame;
 
     private Window(string title, int width, int height)
     {
+        shape = new Vector2(width, height);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -70,9 +72,12 @@ public sealed unsafe class Window
     public static Action<string> AddressOpener { get; set; } = address => Log.Info($"Would open {address}");
 
     /// <summary>The size of the drawing area in pixels.</summary>
-    public int Width => width;
+    public int Width => area.Width;
 
-    public int Height => height;
+    public int Height => area.Height;
+
+    /// <summary>What fills the window around the drawing area.</summary>
+    public Color SideColor { get; private set; } = Color.Black;
 
     public bool IsMinimized => isMinimized;
 
@@ -89,6 +94,9 @@ public sealed unsafe class Window
 
     /// <summary>Whether frames come no faster than the screen can show them, also where it sets no pace; on from the start.</summary>
     public bool KeepsPace { get; set; } = true;
+
+    /// <summary>Where the drawing area lies in the window.</summary>
+    internal Area DrawingArea => area;
 
     /// <summary>Opens the window, runs the game on a thread of its own and closes the window when the game returns. Call it on the program's first thread.</summary>
     /// <param name="title">The window's title.</param>
@@ -129,7 +137,15 @@ public sealed unsafe class Window
         input = stage.Service<InputQueue>();
     }
 
-    /// <summary>Sets the size of the drawing area in pixels.</summary>
+    /// <summary>From now on the drawing area keeps the proportions that the window was asked for, in the middle of a window of any shape.</summary>
+    public void KeepShape(Color sides)
+    {
+        SideColor = sides;
+        keepsShape = true;
+        Do(ReadSize);
+    }
+
+    /// <summary>Sets the size of the window in pixels.</summary>
     public void Resize(int newWidth, int newHeight) => Do(() =>
     {
         var density = SDL_GetWindowPixelDensity(handle);
@@ -298,25 +314,29 @@ public sealed unsafe class Window
     private Vector2 PointAt(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(handle);
-        return new Vector2(x * density, height - 1 - y * density);
+        return new Vector2(x * density - area.Left, area.WindowHeight - 1 - y * density - area.Bottom);
     }
 
     private void ReadSize()
     {
         int pixelsAcross, pixelsUp;
         SDL_GetWindowSizeInPixels(handle, &pixelsAcross, &pixelsUp);
-        (width, height) = (Math.Max(1, pixelsAcross), Math.Max(1, pixelsUp));
+        var size = new Vector2(pixelsAcross, pixelsUp);
+        if (keepsShape)
+            size = shape * Math.Min(size.X / shape.X, size.Y / shape.Y);
+        var (width, height) = (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+        area = new Area((pixelsAcross - width) / 2, (pixelsUp - height) / 2, width, height, pixelsAcross, pixelsUp);
     }
 
-    private void StartTextInput(Rect area) => Do(() =>
+    private void StartTextInput(Rect line) => Do(() =>
     {
         var density = SDL_GetWindowPixelDensity(handle);
         var place = new SDL_Rect
         {
-            x = (int)(area.X / density),
-            y = (int)((height - area.Top) / density),
-            w = (int)(area.Width / density),
-            h = (int)(area.Height / density),
+            x = (int)((area.Left + line.X) / density),
+            y = (int)((area.WindowHeight - area.Bottom - line.Top) / density),
+            w = (int)(line.Width / density),
+            h = (int)(line.Height / density),
         };
         SDL_SetTextInputArea(handle, &place, place.w);
         if (!SDL_TextInputActive(handle))
@@ -366,4 +386,7 @@ public sealed unsafe class Window
             Log.Error("Window", error);
         }
     }
+
+    /// <summary>In pixels from the window's lower left. It is replaced whole, since two threads read it.</summary>
+    internal sealed record Area(int Left, int Bottom, int Width, int Height, int WindowWidth, int WindowHeight);
 }

@@ -45,7 +45,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
             world.Log($"{context.Request.Path} breaks the contract: {error.Message}");
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
         }
-        catch (Exception error) when (error is not OperationCanceledException)
+        catch (Exception error) when (error is not (OperationCanceledException or BadHttpRequestException))
         {
             world.Log($"{context.Request.Path} failed: {error}");
             context.Response.StatusCode = StatusCodes.Status500InternalServerError;

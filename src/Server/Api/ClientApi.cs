@@ -56,6 +56,7 @@ internal static class ClientApi
     {
         var player = call.Players.FindByLinkage(request.LinkageId, request.LinkagePassword)
             ?? throw new Refusal("IDまたはパスワードが違います。", "The id or the password is wrong.");
+        call.World.Channels.ShutOut(player.Id);
         return new
         {
             client_id = call.Players.Move(player),

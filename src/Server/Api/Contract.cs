@@ -21,7 +21,16 @@ internal static class Contract
     };
 
     /// <exception cref="JsonException">A key is missing or holds something else.</exception>
-    public static T Read<T>(JsonElement payload) => payload.Deserialize<T>(Requests) ?? throw new JsonException("there is no payload");
+    public static T Read<T>(JsonElement payload) =>
+        HasGap(payload) ? throw new JsonException("a list holds null") : payload.Deserialize<T>(Requests) ?? throw new JsonException("there is no payload");
 
     public static byte[] Write(object answer) => JsonSerializer.SerializeToUtf8Bytes(answer, Answers);
+
+    /// <summary>The serializer keeps null out of members, but not out of lists.</summary>
+    private static bool HasGap(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Array => value.EnumerateArray().Any(item => item.ValueKind == JsonValueKind.Null || HasGap(item)),
+        JsonValueKind.Object => value.EnumerateObject().Any(member => HasGap(member.Value)),
+        _ => false,
+    };
 }

@@ -52,6 +52,15 @@ internal sealed class ChannelHub
         return token;
     }
 
+    /// <summary>Ends the tokens and connections of a player whose account has left their device.</summary>
+    public void ShutOut(int playerId) => world.Database.AfterCommit(() =>
+    {
+        foreach (var token in tokens.Where(entry => entry.Value == playerId))
+            tokens.TryRemove(token);
+        foreach (var (_, abort) in connections.Where(entry => entry.Key.PlayerId == playerId))
+            abort();
+    });
+
     /// <summary>Sends to all who are on a topic. Belongs within the database's work.</summary>
     public void Send(string topic, object payload)
     {

@@ -5,7 +5,7 @@ using Server.Api;
 namespace Server.Faults;
 
 /// <summary>Stands before everything else: notes each request and makes happen what is switched on for its path.</summary>
-internal sealed class FaultGate(FaultSwitches faults, RequestLog log, TimeProvider time)
+internal sealed class FaultGate(FaultSwitches faults, RequestLog? log, TimeProvider time)
 {
     private const int SlowPieces = 20;
 
@@ -14,7 +14,7 @@ internal sealed class FaultGate(FaultSwitches faults, RequestLog log, TimeProvid
         var path = context.Request.Path.Value!.TrimStart('/');
         if (path.StartsWith("api/", StringComparison.Ordinal))
             path = path["api/".Length..];
-        log.Add(new LoggedRequest(path, await ReadBodyAsync(context.Request)));
+        log?.Add(new LoggedRequest(path, await ReadBodyAsync(context.Request)));
 
         if (faults.Take(path) is not { } fault)
         {

@@ -7,6 +7,7 @@ public sealed class RequestLog
 {
     // A game that plays for days must not fill the memory with what nobody reads.
     private const int Longest = 10_000;
+    private const int LongestBody = 4096;
 
     private readonly ConcurrentQueue<LoggedRequest> requests = new();
 
@@ -21,7 +22,7 @@ public sealed class RequestLog
 
     internal void Add(LoggedRequest request)
     {
-        requests.Enqueue(request);
+        requests.Enqueue(request.Body.Length > LongestBody ? request with { Body = request.Body[..LongestBody] } : request);
         if (requests.Count > Longest)
             requests.TryDequeue(out _);
     }

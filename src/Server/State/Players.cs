@@ -37,6 +37,7 @@ internal sealed class Players(Database database, TimeProvider time)
             ) without rowid;
             """),
         new("players/residents", "alter table players add column is_resident integer not null default 0"),
+        new("players/moving", "alter table players add column is_moving integer not null default 0"),
     ];
 
     private const int LinkageIdLength = 10;
@@ -52,9 +53,9 @@ internal sealed class Players(Database database, TimeProvider time)
     public Player? FindByOpenId(string openId) =>
         int.TryParse(openId, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && Find(id) is { } player && player.OpenId == openId ? player : null;
 
-    public Player? FindBySession(string sessionId) => FindWhere("session_key = $1", Secrets.Trace(sessionId));
+    public Player? FindBySession(string sessionId) => Arrive(FindWhere("session_key = $1", Secrets.Trace(sessionId)));
 
-    public Player? FindByClient(string clientId) => FindWhere("client_key = $1", Secrets.Trace(clientId));
+    public Player? FindByClient(string clientId) => Arrive(FindWhere("client_key = $1", Secrets.Trace(clientId)));
 
     /// <summary>The account that was prepared to move; none where id or password is wrong.</summary>
     public Player? FindByLinkage(string linkageId, string password) =>
@@ -84,16 +85,16 @@ internal sealed class Players(Database database, TimeProvider time)
     {
         var id = Secrets.MakeReadable(LinkageIdLength);
         var password = Secrets.MakeReadable(LinkagePasswordLength);
-        database.Execute("update players set linkage_id = $1, linkage_key = $2 where id = $3", id, Secrets.Trace(id + password), player.Id);
+        database.Execute("update players set linkage_id = $1, linkage_key = $2, is_moving = 0 where id = $3", id, Secrets.Trace(id + password), player.Id);
         return (id, password);
     }
 
-    /// <summary>Moves the account to a device that gets a new client id; the old device is shut out.</summary>
+    /// <summary>Moves the account to a device that gets a new client id; the old device is shut out. The answer may get lost, so the password stays good until that id is used.</summary>
     public string Move(Player player)
     {
         var clientId = Secrets.Make();
         database.Execute(
-            "update players set client_key = $1, session_key = null, linkage_id = null, linkage_key = null where id = $2",
+            "update players set client_key = $1, session_key = null, is_moving = 1 where id = $2",
             Secrets.Trace(clientId), player.Id);
         return clientId;
     }
@@ -119,6 +120,14 @@ internal sealed class Players(Database database, TimeProvider time)
         player.Id, player.Name, player.Language, player.PlateId, player.Level, player.Exp, player.FreeCrystal, player.TollCrystal, player.Medal,
         player.BattleWatchingAllow,
     ];
+
+    /// <summary>A device has used its identity, which ends a move to it.</summary>
+    private Player? Arrive(Player? player)
+    {
+        if (player is not null)
+            database.Execute("update players set is_moving = 0, linkage_id = null, linkage_key = null where id = $1 and is_moving", player.Id);
+        return player;
+    }
 
     private Player? FindWhere(string condition, params object?[] values) => FindAll(condition, values).SingleOrDefault();
 

@@ -28,7 +28,8 @@ internal sealed class World : IDisposable
         Residents = new Population(this);
         Faults = new FaultSwitches(Time);
         Channels = new ChannelHub(this);
-        Channels.Add("echo", new EchoTopic(Channels));
+        if (options.IsUnderTest)
+            Channels.Add("echo", new EchoTopic(Channels));
         Rooms = new Rooms(this);
         Channels.Add("rooms", new RoomTopic(Rooms));
         Channels.Add("watcher", new WatcherTopic(Rooms));

@@ -45,4 +45,47 @@ public sealed class BadServerTests : IDisposable
             Assert.Contains(path, game.Server.Requests.Take().Select(request => request.Path));
         }
     }
+
+    [Theory]
+    [InlineData("nopayload")]
+    [InlineData("unreadable")]
+    [InlineData("result=77")]
+    public void TheVersionCheckAfterTheTitleIsAskedAgain(string fault)
+    {
+        game.GoToTitle();
+        Assert.True(game.Server.Faults.TryAdd($"client/assetbundle_version once {fault}", out var error), error);
+        game.FindTheWayHome(fault);
+    }
+
+    [Fact]
+    public void BundlesThatWereDamagedOnTheDeviceAreFetchedAgain()
+    {
+        game.GoHome();
+        GameEngineRestarter.Restart(EngineRestartType.Default);
+        game.Await(() => GameEngine.Instance is null, "The old game does not end");
+        var files = Directory.GetFiles(BundleStore.Current.WritingCache!.Folder, "*", SearchOption.AllDirectories).Where(file => new FileInfo(file).Length > 200).ToList();
+        Assert.NotEmpty(files);
+        foreach (var file in files)
+        {
+            var bytes = File.ReadAllBytes(file);
+            bytes.AsSpan(bytes.Length / 2, 64).Fill(0xEE);
+            Files.Write(file, bytes);
+        }
+
+        game.FindTheWayHome("damaged bundles");
+    }
+
+    [Fact]
+    public void AnIdentityThatTheServerDoesNotKnowIsSetAside()
+    {
+        game.GoHome();
+        ClientIdHelper.SaveClientId("lost", "0000000042", true);
+        GameEngineRestarter.Restart(EngineRestartType.Default);
+        game.Await(() => GameEngine.Instance is null, "The old game does not end");
+
+        game.FindTheWay(() => !ClientIdHelper.HasClientId, "an unknown identity");
+        game.Await(() => GameEngine.Instance is null, "The game does not begin anew");
+        game.GoHome();
+        Assert.Contains(Directory.GetFiles(Files.Persistent, "__userid.old*"), file => File.ReadAllText(file).StartsWith("lost", StringComparison.Ordinal));
+    }
 }

@@ -66,7 +66,7 @@ public sealed class GameSettingsTests : IDisposable
         game.Make("SoundManager");
         game.Make("LanguageManager").GetComponent<LanguageManager>()!.SetLanguageSettings();
         Assert.Equal((0.3f, 0.4f, 0, true), Heard());
-        Assert.Equal(("ja", false), (Localization.CurrentLanguageCode, Settings.VisibleEmote));
+        Assert.Equal(("en", false), (Localization.CurrentLanguageCode, Settings.VisibleEmote));
     }
 
     [Fact]
@@ -92,11 +92,10 @@ public sealed class GameSettingsTests : IDisposable
         // What the server has not taken is not so.
         Open();
         Tap("WatchingToggle", "ON");
-        Assert.True(game.Server.Faults.TryAdd($"{Permission} status=500 once", out var error), error);
+        ApiCommonErrorHandler.GetHandler().Register(Requests.Http.HttpRequestResult.Other, (_, _, _, _) => { });
+        Assert.True(game.Server.Faults.TryAdd($"{Permission} result=700000 once", out var error), error);
         Assert.Equal([true], Close());
         Assert.False(GameDatabase.Player.WatchingAllow);
-        game.Bundles.Retry!();
-        game.Stage.Await(() => GameDatabase.Player.WatchingAllow);
     }
 
     private static (float Music, float Effects, float Voices, bool IsMute) Heard()

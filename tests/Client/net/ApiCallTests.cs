@@ -1,5 +1,3 @@
-using Brannock.Network;
-using Brannock.Network.Http;
 using Engine;
 using Requests.Http;
 using Server.Faults;
@@ -40,23 +38,17 @@ public sealed class ApiCallTests : IDisposable
         game.TakeLog();
         Assert.True(game.Server.Faults.TryAdd($"deck/index {fault} once", out var error), error);
         Call();
-        Await(() => outcomes.Count > 0);
+        Await(() => game.Dialogs.Any());
 
-        Assert.Equal(("failed", dialog), (Take(), string.Join(", ", game.Dialogs)));
+        Assert.Equal([dialog], game.Dialogs);
         Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));
-        Assert.False(game.Tap(button), "a touch that was meant for something else must not answer");
+        Assert.False(Stage.Current.Service<PointerSystem>().IsEnabled, "a touch that was meant for something else must not answer");
         game.Stage.Pass(2);
         Assert.True(game.Tap(button));
-        if (!next.StartsWith("market", StringComparison.Ordinal))
-        {
-            Assert.Contains($"restartType:{next}", game.TakeLog());
-            return;
-        }
-
-        Assert.Contains(next, game.Words);
-        game.Stage.Pass(2);
-        Assert.True(game.Tap("YesButton"));
-        AssertFree();
+        Assert.Equal("failed", Take());
+        Assert.Contains(next, game.TakeLog());
+        if (next.StartsWith("market", StringComparison.Ordinal))
+            AssertFree();
     }
 
     [Theory]
@@ -79,6 +71,9 @@ public sealed class ApiCallTests : IDisposable
     [InlineData("result=100000")]
     [InlineData("status=500")]
     [InlineData("cut")]
+    [InlineData("unreadable")]
+    [InlineData("nopayload")]
+    [InlineData("result=77")]
     public void Yes_repeats_the_identical_request(string fault)
     {
         game.Server.Faults.TryAdd($"deck/index {fault} once", out _);
@@ -89,35 +84,55 @@ public sealed class ApiCallTests : IDisposable
         Assert.Equal(["YesNoDialog"], game.Dialogs);
 
         Assert.True(game.Tap("YesButton"));
-        Await(() => outcomes.Count == 2);
-        Assert.Equal("failed, done", Take());
+        Await(() => outcomes.Count > 0);
+        Assert.Equal("done", Take());
         Assert.True(game.Server.Requests.Take() is [var first, var second] && first == second);
         AssertFree();
     }
 
     [Fact]
-    public void An_answer_without_content_is_no_failure()
+    public void A_purchase_whose_answer_was_cut_is_paid_once()
     {
-        game.Server.Faults.TryAdd("deck/index status=204 once", out _);
-        Call();
-        Await(() => outcomes.Count > 0);
-        AssertFree();
+        var slots = new List<(int Slots, int Crystals)>();
+        void Buy() => new ApiCall(GameUrlBuilder.Deck.PurchaseSlot()).Send<DeckEditIndexReceiveData>(decks => slots.Add((decks.MaxDeckNum, decks.FreeCrystal)));
+        Buy();
+        Await(() => slots.Count == 1);
+        game.Server.Faults.TryAdd("deck/extend/purchase cut once", out _);
+        Buy();
+        Answer("YesButton");
+        Await(() => slots.Count == 2);
+        Assert.Equal((slots[0].Slots + 1, slots[0].Crystals - 100), slots[1]);
     }
 
-    [Fact]
-    public void Two_failures_in_one_frame_show_one_dialog()
+    [Theory]
+    [InlineData("YesButton", "done, done")]
+    [InlineData("NoButton", "failed, failed")]
+    public void Two_failures_share_one_dialog_and_its_answer(string button, string outcome)
     {
         game.Server.Faults.Add("deck/index", new Fault(FaultKind.Status, 500));
         Call();
         Call();
         SpinWait.SpinUntil(() => Background.Count == 0, 5000);
         game.Stage.Jump(0);
-
-        Assert.Equal("failed, failed", Take());
         Assert.Equal(["YesNoDialog"], game.Dialogs);
-        game.Stage.Pass(2);
-        Assert.True(game.Tap("NoButton"));
-        Assert.Contains("restartType", game.TakeLog());
+
+        game.Server.Faults.Clear();
+        Answer(button);
+        Await(() => outcomes.Count == 2);
+        Assert.Equal(outcome, Take());
+    }
+
+    [Fact]
+    public void A_code_that_the_caller_takes_and_a_caller_that_is_gone_show_nothing()
+    {
+        game.Server.Faults.TryAdd("deck/index result=702041", out _);
+        var gone = new SceneObject("Gone").AddComponent<Label>();
+        new ApiCall(GameUrlBuilder.Deck.Index()) { Owner = gone, IsMasked = true, OnFailure = () => outcomes.Add("gone") }.Send();
+        gone.SceneObject.Destroy();
+        new ApiCall(GameUrlBuilder.Deck.Index()) { Takes = code => code == 702041, OnFailure = () => outcomes.Add("failed") }.Send();
+        Await(() => outcomes.Count > 0 && !game.IsMasked);
+        AssertFree();
+        Assert.Equal("failed", Take());
     }
 
     [Fact]
@@ -134,16 +149,20 @@ public sealed class ApiCallTests : IDisposable
         Await(() => game.Dialogs.Any());
         game.Stage.Pass(2);
         Assert.True(game.Tap("YesButton"));
-        Await(() => outcomes.Count == 2);
-        Assert.Equal("failed, done", Take());
+        Await(() => outcomes.Count > 0);
+        Assert.Equal("done", Take());
         AssertFree();
     }
 
-    private void Call() => NetworkManager.HttpPostJson(
-        GameUrlBuilder.Deck.Index(),
-        new HttpSendData<EmptyPayload>(0, new EmptyPayload()).ToJson(),
-        response => outcomes.Add(HttpUtil.ParseReceiveData<EmptyPayload>(response, out _, Call) ? "done" : "failed"),
-        isMask: true);
+    private void Call() =>
+        new ApiCall(GameUrlBuilder.Deck.Index()) { IsMasked = true, OnFailure = () => outcomes.Add("failed") }.Send<DeckEditIndexReceiveData>(_ => outcomes.Add("done"));
+
+    private void Answer(string button)
+    {
+        Await(() => game.Dialogs.Any());
+        game.Stage.Pass(2);
+        Assert.True(game.Tap(button));
+    }
 
     private void Await(Func<bool> condition) => game.Stage.Await(condition, string.Join(", ", game.Dialogs));
 

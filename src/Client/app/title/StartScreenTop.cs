@@ -41,10 +41,26 @@ public sealed class StartScreenTop : ScreenBase
     {
         if (GameEngine.Instance is not { IsBootError: false } engine || NetworkManager.InitializeStatus == ServerInitializeStatus.Error)
             GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
+        else if (ClientIdHelper.IsUnknown)
+            AskToBeginAnew();
         else if (ClientIdHelper.HasClientId)
             engine.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, null, true));
         else if (!consentDialog.Exists())
             gotoCreateUser();
+    }
+
+    private static void AskToBeginAnew()
+    {
+        var data = new ScreenData();
+        data.SetValue("title_text", Localization.Get("Title/unknown_account_title"));
+        data.SetValue("main_text", Localization.Get("Title/unknown_account_text"));
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(DialogConst.YES_NO_DIALOG, data, ScreenOption.OnScreen, result =>
+        {
+            if (result.GetResultData()?.Result != "Yes")
+                return;
+            ClientIdHelper.SetAside();
+            GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
+        });
     }
 
     private void gotoCreateUser() => consentDialog = ScreenManager.DisplayDialog(DialogConst.START_CONSENT_DIALOG, new ScreenData(), ScreenOption.OnScreen);

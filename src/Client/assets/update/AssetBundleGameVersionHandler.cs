@@ -18,11 +18,22 @@ public sealed class AssetBundleGameVersionHandler : IAssetBundleVersionHandler
     private void Judge(HttpResponseBase response, Action<AssetBundleVersionRequestResult> onComplete)
     {
         void Retry() => RequestAssetBundleVersion(onComplete);
-        if (ApiCommonErrorHandler.Call(response.StatusCode, Retry) || !response.TryDeserializeJson<HttpReceiveData<AssetBundleVerstionReceiveData>>(out var answer))
-            onComplete(failure);
-        else if (!ApiCommonErrorHandler.Call(answer, Retry))
-            onComplete(answer.Payload?.AssetBundle is { } data ? new AssetBundleVersionRequestResult(data.Url, data.Version, false) : failure);
-        else if (UIManager.Instance is null)
-            onComplete(failure); // The game has to start before it can tell the player.
+        void Fail() => onComplete(failure);
+        var answer = ApiCall.Read<AssetBundleVerstionReceiveData>(response);
+        if (answer is { Result: 0, Payload.AssetBundle: { } data })
+        {
+            onComplete(new AssetBundleVersionRequestResult(data.Url, data.Version, false));
+        }
+        else if (UIManager.Instance is not null)
+        {
+            ApiCommonErrorHandler.Tell(answer?.Result ?? 0, answer?.ErrorMessages, Retry, Fail);
+        }
+        else
+        {
+            // The game has to start before it can tell the player.
+            if (!ApiCommonErrorHandler.Call(response.StatusCode, Retry) && answer is not null)
+                ApiCommonErrorHandler.Call(answer, Retry);
+            Fail();
+        }
     }
 }

@@ -5,10 +5,10 @@ using Engine;
 
 public delegate void OnLanguageChangedEventHandler(string oldLanguageCode, string newLanguageCode);
 
-/// <summary>Brings the game's texts, and other languages when the player chooses one. Every start begins in Japanese.</summary>
+/// <summary>Brings the game's texts, and other languages when the player chooses one. A start begins in the language that was chosen last.</summary>
 public sealed class LanguageManager : Component
 {
-    private const string StartLanguage = "ja";
+    private const string DefaultLanguage = "ja";
     private const string TemplateName = "LanguageSource";
 
     private static readonly SoleInstance<LanguageManager> instance = new("[LanguageManager]: 複数インスタンス見つけました");
@@ -39,6 +39,9 @@ public sealed class LanguageManager : Component
 
     public static LanguageManager? Instance => instance.Current;
 
+    /// <summary>The language that the command line asks for. The next start takes it as the player's choice.</summary>
+    public static string? LaunchLanguage { get; set; }
+
     /// <inheritdoc cref="Localization.CurrentLanguage"/>
     public string CurrentLanguage => Localization.CurrentLanguage;
 
@@ -46,7 +49,11 @@ public sealed class LanguageManager : Component
     public string CurrentLanguageCode => Localization.CurrentLanguageCode;
 
     /// <summary>Makes the start's language the current one, before there are any texts of the game.</summary>
-    public void SetLanguageSettings() => SetCurrent(StartLanguage);
+    public void SetLanguageSettings()
+    {
+        SetCurrent(LaunchLanguage ?? (GameDatabase.PlayerSettings.CurrentLanguageCode is { Length: > 0 } saved ? saved : DefaultLanguage));
+        LaunchLanguage = null;
+    }
 
     /// <summary>Brings the game's texts. Without them the request ends too: the program has some of its own.</summary>
     public LoadLanguageRequest Initialize()

@@ -1,4 +1,5 @@
 using Brannock.Serialization;
+using Engine;
 
 namespace Game.Master;
 
@@ -11,4 +12,7 @@ public abstract class MasterDataEntry : IJsonSerialize
     public abstract bool Deserialize(IJsonReader reader);
 
     public virtual void Serialize(IJsonWriter writer) => throw new NotImplementedException();
+
+    /// <summary>A text of the row in the player's language; the Japanese one where there is no other.</summary>
+    protected static string InLanguage(string? japanese, string? english) => (Localization.CurrentLanguageCode == "en" ? english : null) ?? japanese ?? "";
 }

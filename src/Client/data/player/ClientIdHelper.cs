@@ -19,6 +19,9 @@ public static class ClientIdHelper
 
     public static bool HasClientId => !string.IsNullOrEmpty(ClientId);
 
+    /// <summary>Whether the server has turned this identity away at the last start: the account has moved, or the server has lost it.</summary>
+    public static bool IsUnknown { get; set; }
+
     private static string MainFile => Path.Combine(Files.Persistent, USERID_FILENAME);
 
     private static string BackupFile => MainFile + ".bak";
@@ -32,11 +35,25 @@ public static class ClientIdHelper
     {
         if (!allowOverwrite && (HasAccount(MainFile) || HasAccount(BackupFile)))
             throw new IOException("File Already Exists");
+        if (HasAccount(MainFile))
+            File.Copy(MainFile, AsideFile(), true);
         var content = $"{clientId}{Separator}{openId}";
         Files.Write(MainFile, content, true);
         Files.Write(BackupFile, content, true);
         GameDatabase.InitPlayer(openId);
     }
+
+    /// <summary>Makes the device a new one. The identity stays in a file beside its place, in case its server comes back.</summary>
+    /// <exception cref="IOException">The files could not be moved.</exception>
+    public static void SetAside()
+    {
+        File.Move(HasAccount(MainFile) ? MainFile : BackupFile, AsideFile());
+        File.Delete(MainFile);
+        File.Delete(BackupFile);
+        (clientId, openId, IsUnknown) = (null, null, false);
+    }
+
+    private static string AsideFile() => Enumerable.Range(1, int.MaxValue).Select(number => $"{MainFile}.old{number}").First(path => !File.Exists(path));
 
     private static string? Known(ref string? id)
     {

@@ -6,6 +6,7 @@ using Engine;
 public class Footer : ScreenBase
 {
     private const float FadeSeconds = 0.5f;
+    private const string SettingsScreen = "SettingsScreen";
 
     protected ScreenManager? screenManage;
 
@@ -41,15 +42,15 @@ public class Footer : ScreenBase
         {
             // Its screen goes, so the tab can be pressed again.
             currButton?.SetToggleValue(false);
+            if (newScreen.Name == SettingsScreen)
+                FooterAnime.SetTrigger("Settings");
             return;
         }
 
         var isOther = currButton != newButton;
         currButton = newButton;
         ShowCurrent();
-        if (!isOther)
-            return;
-        if (newButton.Screen != FooterButton.ScreenName.HomeScreen)
+        if (isOther && newButton.Screen != FooterButton.ScreenName.HomeScreen)
             Balloon.Hide();
         FooterAnime.SetTrigger(TriggerOf(newButton.Screen));
     }
@@ -60,7 +61,7 @@ public class Footer : ScreenBase
 
     public void SetActiveBadgeObj(bool active) => BadgeObj?.SetActive(active);
 
-    public void OnSettingsClicked() => screenManage?.ChangeScreen("SettingsScreen", ScreenOption.None);
+    public void OnSettingsClicked() => screenManage?.ChangeScreen(SettingsScreen, ScreenOption.None);
 
     protected override void OnStarted()
     {

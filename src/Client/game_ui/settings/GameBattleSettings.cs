@@ -1,4 +1,3 @@
-using Brannock.Network;
 using Brannock.UI;
 using Brannock.Utility;
 using Engine;
@@ -36,15 +35,11 @@ public sealed class GameBattleSettings : Component
     }
 
     /// <summary>A change that the server doesn't take is taken back.</summary>
-    private static void Send(bool isAllowed, bool before) => NetworkManager.HttpPostJson(
-        GameUrlBuilder.Profile.UpdateBattleWatchingAllow(),
-        new HttpSendData<Permission>(0, new Permission(isAllowed)).ToJson(),
-        response =>
-        {
-            var isSaved = HttpUtil.ParseReceiveData<EmptyPayload>(response, out _, () => Send(isAllowed, before));
-            GameDatabase.Player.SetBattleWatchingAllow(isSaved ? isAllowed : before);
-        },
-        isMask: true);
+    private static void Send(bool isAllowed, bool before) => new ApiCall(GameUrlBuilder.Profile.UpdateBattleWatchingAllow(), new Permission(isAllowed))
+    {
+        IsMasked = true,
+        OnFailure = () => GameDatabase.Player.SetBattleWatchingAllow(before),
+    }.Send();
 
     private void OnWatchingChanged(bool isOn)
     {

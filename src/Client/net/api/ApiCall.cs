@@ -53,6 +53,20 @@ public sealed class ApiCall(string path, object? payload = null)
         where T : class
         => Post(onSuccess, _ => true);
 
+    /// <summary>The envelope of an answer; null where none came or it cannot be read.</summary>
+    internal static HttpReceiveData<T>? Read<T>(HttpResponseBase response)
+    {
+        try
+        {
+            return response.StatusCode is >= 200 and <= 206 ? response.DeserializeJson<HttpReceiveData<T>>() : null;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or InvalidCastException or OverflowException or ArgumentException)
+        {
+            Log.Warning($"[ApiCall]: An answer with a {typeof(T).Name} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
     private void Post<T>(Action<T?> onSuccess, Func<T?, bool> isComplete)
         where T : class
     {
@@ -77,19 +91,6 @@ public sealed class ApiCall(string path, object? payload = null)
                 Fail();
             else
                 ApiCommonErrorHandler.Tell(answer?.Result ?? 0, ErrorMessage, () => Post(onSuccess, isComplete), Fail);
-        }
-    }
-
-    private HttpReceiveData<T>? Read<T>(HttpResponseBase response)
-    {
-        try
-        {
-            return response.StatusCode is >= 200 and <= 206 ? response.DeserializeJson<HttpReceiveData<T>>() : null;
-        }
-        catch (Exception error) when (error is JsonException or FormatException or InvalidCastException or OverflowException or ArgumentException)
-        {
-            Log.Warning($"[ApiCall]: The answer to {path} cannot be read: {error.Message}");
-            return null;
         }
     }
 

@@ -30,7 +30,7 @@ public sealed class ApiCommonErrorHandler : Component
 
     /// <summary>A game that has not found its servers, or has no session, can only start anew.</summary>
     private static bool CanRetry =>
-        NetworkManager.InitializeStatus != ServerInitializeStatus.Error && (!ClientIdHelper.HasClientId || NetworkManager.HttpServer is { IsSessionValid: true });
+        NetworkManager.InitializeStatus != ServerInitializeStatus.Error && (!ClientIdHelper.HasClientId || ClientIdHelper.IsUnknown || NetworkManager.HttpServer is { IsSessionValid: true });
 
     private static ApiCommonErrorHandler Instance => instance.Exists() ? instance : throw new InvalidOperationException("There is no ApiCommonErrorHandler yet.");
 
@@ -100,9 +100,8 @@ public sealed class ApiCommonErrorHandler : Component
             return;
         }
 
-        // The dialog's answer repeats all undecided calls, so it needs no retry of its own.
         Instance.undecided.Add((retry, giveUp));
-        Call(kind == HttpRequestResult.ServerError ? kind : HttpRequestResult.HttpError, () => { }, message, code);
+        Call(kind == HttpRequestResult.ServerError ? kind : HttpRequestResult.HttpError, () => Instance.Decide(true), message, code);
     }
 
     /// <summary>Replaces the way home that most dialogs lead to, until <see cref="ResetDefaultAction"/>.</summary>
@@ -200,8 +199,12 @@ public sealed class ApiCommonErrorHandler : Component
         Engine.Timer.After(LockSeconds, ui.UnlockEventSystem, realTime: true);
     }
 
-    private void ShowTimeout(Action? retry, string? message, string? code) =>
-        ShowOk("Error/timeout_title", Localization.Get("Error/timeout_main"), code, ExecuteDefaultAction);
+    private void ShowTimeout(Action? retry, string? message, string? code) => ShowOk("Error/timeout_title", Localization.Get("Error/timeout_main"), code, () =>
+    {
+        // A new start would only be turned away again; the title offers the ways on. A start for an update does not come to the title.
+        if (!ClientIdHelper.IsUnknown || GameEngineRestarter.CurrentRestartType == EngineRestartType.UpdateRestart)
+            ExecuteDefaultAction();
+    });
 
     private void ShowOk(string titleTerm, string? text, string? code, Action callback) =>
         Show(new ErrorDialog("OkDialog", Texts(Localization.Get(titleTerm), text, code), _ => callback()));

@@ -26,6 +26,7 @@ public sealed class HttpGameSession(string sessionRegisterUrl, string sessionSta
 
     protected override bool OnSessionStartResponse(HttpRequestBase request)
     {
+        ClientIdHelper.IsUnknown = ApiCall.Read<SessionStartPayload>(request.Response!)?.GetResultCode() == HttpRequestResult.InvalidSession;
         if (Read<SessionStartPayload>(request, "開始") is not { } data)
             return false;
         Accept(data.Payload!.SessionId, data.ServerTime);

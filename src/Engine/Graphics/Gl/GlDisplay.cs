@@ -16,12 +16,14 @@ public sealed unsafe class GlDisplay : Display
     private readonly Dictionary<(string Name, bool IsSolid), GlProgram> programs = [];
     private readonly uint vertexBuffer;
     private DrawList? shown;
+    private Window.Area area;
     private long viewCount;
 
     internal GlDisplay(Window window, GL gl)
     {
         this.window = window;
         this.gl = gl;
+        area = window.DrawingArea;
         textures = new GlTextures(gl);
         gl.BindVertexArray(gl.GenVertexArray());
         vertexBuffer = gl.GenBuffer();
@@ -55,8 +57,8 @@ public sealed unsafe class GlDisplay : Display
     {
         if (shown is null)
             return null;
-        var (width, height) = (Width, Height);
         Render(shown, true);
+        var (width, height) = (area.WindowWidth, area.WindowHeight);
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var rowBytes = picture.RowBytes;
         for (var y = 0; y < height; y++)
@@ -74,7 +76,10 @@ public sealed unsafe class GlDisplay : Display
         var vertices = list.Vertices;
         gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
         var time = (float)(Stage.Current.Clock.UnscaledTime % 3600);
-        Clear(new Rect(0, 0, Width, Height), Color.Black);
+        area = window.DrawingArea;
+        if (area.Width < area.WindowWidth || area.Height < area.WindowHeight)
+            Clear(new Rect(-area.Left, -area.Bottom, area.WindowWidth, area.WindowHeight), window.SideColor);
+        Clear(new Rect(0, 0, area.Width, area.Height), Color.Black);
         var next = 0;
         for (var i = 0; i < list.Views.Length; i++)
         {
@@ -87,7 +92,7 @@ public sealed unsafe class GlDisplay : Display
 
     private void BeginView(in DrawView view)
     {
-        gl.Viewport((int)view.Viewport.X, (int)view.Viewport.Y, (uint)view.Viewport.Width, (uint)view.Viewport.Height);
+        gl.Viewport(area.Left + (int)view.Viewport.X, area.Bottom + (int)view.Viewport.Y, (uint)view.Viewport.Width, (uint)view.Viewport.Height);
         if (view.ClearColor is { } color)
             Clear(view.Viewport, color);
         if (view.HasDepth)
@@ -153,7 +158,7 @@ public sealed unsafe class GlDisplay : Display
     private void Clip(Rect part)
     {
         var (left, bottom) = ((int)MathF.Round(part.X), (int)MathF.Round(part.Y));
-        gl.Scissor(left, bottom, (uint)Math.Max(0, (int)MathF.Round(part.Right) - left), (uint)Math.Max(0, (int)MathF.Round(part.Top) - bottom));
+        gl.Scissor(area.Left + left, area.Bottom + bottom, (uint)Math.Max(0, (int)MathF.Round(part.Right) - left), (uint)Math.Max(0, (int)MathF.Round(part.Top) - bottom));
     }
 
     private void MakeIndices()

@@ -242,6 +242,19 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
 
     private Keyboard Keyboard => SceneObject.Stage!.Service<Keyboard>();
 
+    /// <summary>Moves on among the fields of the smallest group that has another, so that Tab stays within a form.</summary>
+    private void FocusNeighbour(int step)
+    {
+        for (var group = SceneObject.Parent; group is not null; group = group.Parent)
+        {
+            var fields = group.GetComponentsBelow<InputField>().FindAll(other => other.IsUsable);
+            if (fields.Count < 2)
+                continue;
+            fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count].Focus();
+            return;
+        }
+    }
+
     private void Press(InputEvent input)
     {
         switch (input.Key)
@@ -249,6 +262,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
             case Key.Enter when !isMultiLine:
             case Key.Escape:
                 Finish();
+                break;
+            case Key.Tab:
+                FocusNeighbour(input.Shift ? -1 : 1);
                 break;
             case Key.Enter:
                 Type("\n");

@@ -30,7 +30,7 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
-    public void TheRunningGameChangesItsLanguageAndTheNextStartIsJapanese()
+    public void TheRunningGameChangesItsLanguageAndTheNextStartKeepsIt()
     {
         var label = new SceneObject("Text").AddComponent<Label>();
         label.Term = "Common/yes";
@@ -52,7 +52,8 @@ public sealed class LanguageTests : IDisposable
         File.WriteAllText(PlayerFolder.PathOf("data", "loc", "yy.loc"), "damaged");
         languages.SceneObject.Destroy();
         var next = Start();
-        Assert.Equal(("はい", "ja"), (label.Text, GameDatabase.PlayerSettings.CurrentLanguageCode));
+        Assert.Equal(("Yes", "en"), (label.Text, GameDatabase.PlayerSettings.CurrentLanguageCode));
+        Change(next, "ja");
         next.OnLanguageChanged += (old, now) => changes.Add($"{old} {now}");
         request = next.LoadLanguage("en", -1, true);
         Assert.Equal("Yes", label.Text);

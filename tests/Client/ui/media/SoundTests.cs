@@ -108,7 +108,9 @@ public sealed class SoundTests : IDisposable
         sounds.PlayBGM(music, false, 0, true);
         sounds.PlayVoice(next);
         sounds.PlaySE(shortTune);
-        Assert.Equal("28 28", Levels(2));
+
+        // Together they would come to 28, but 20 is full scale.
+        Assert.Equal("20 20", Levels(2));
         sounds.isMute = true;
         Levels(1);
         Assert.Equal("0", Levels(1));

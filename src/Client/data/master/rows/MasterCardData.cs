@@ -26,11 +26,11 @@ public sealed class MasterCardData : MasterDataEntry
     /// <summary>The same for all finishes of a card.</summary>
     public int BaseId => data.baseId;
 
-    public string Name => data.name ?? "";
+    public string Name => InLanguage(data.name, data.nameEn);
 
-    public string Speech => data.speech ?? "";
+    public string Speech => InLanguage(data.speech, data.speechEn);
 
-    public string Description => data.description ?? "";
+    public string Description => InLanguage(data.description, data.descriptionEn);
 
     public int ExpansionId => data.expansionId;
 
@@ -107,8 +107,11 @@ public sealed class MasterCardData : MasterDataEntry
         reader.Read("card_id", out data.id)
         || reader.Read("base_id", out data.baseId)
         || reader.Read("card_name", out data.name)
+        || reader.Read("card_name_en", out data.nameEn)
         || reader.Read("card_speech", out data.speech)
+        || reader.Read("card_speech_en", out data.speechEn)
         || reader.Read("card_description", out data.description)
+        || reader.Read("card_description_en", out data.descriptionEn)
         || reader.Read("expansion_id", out data.expansionId)
         || reader.Read("rarity", out data.rarity, false)
         || reader.Read("recycle_crystal", out data.recycleCrystal)
@@ -149,8 +152,11 @@ public sealed class MasterCardData : MasterDataEntry
         public int id;
         public int baseId;
         public string? name;
+        public string? nameEn;
         public string? speech;
+        public string? speechEn;
         public string? description;
+        public string? descriptionEn;
         public int expansionId;
         public CardRarity rarity;
         public int? recycleCrystal;

@@ -18,13 +18,14 @@ public sealed class MasterCardExpansionData : MasterDataEntry
 
     public override int EntryId => data.id;
 
-    public string Name_JP => data.name_jp ?? "";
+    public string Name_JP => InLanguage(data.name_jp, data.name_en);
 
-    public override bool Deserialize(IJsonReader reader) => reader.Read("id", out data.id) || reader.Read("name_jp", out data.name_jp);
+    public override bool Deserialize(IJsonReader reader) => reader.Read("id", out data.id) || reader.Read("name_jp", out data.name_jp) || reader.Read("name_en", out data.name_en);
 
     public struct Data
     {
         public int id;
         public string? name_jp;
+        public string? name_en;
     }
 }

@@ -18,13 +18,14 @@ public sealed class MasterCardTribe2Data : MasterDataEntry
 
     public override int EntryId => data.id;
 
-    public string Name_JP => data.name ?? "";
+    public string Name_JP => InLanguage(data.name, data.nameEn);
 
-    public override bool Deserialize(IJsonReader reader) => reader.Read("id", out data.id) || reader.Read("name", out data.name);
+    public override bool Deserialize(IJsonReader reader) => reader.Read("id", out data.id) || reader.Read("name", out data.name) || reader.Read("name_en", out data.nameEn);
 
     public struct Data
     {
         public int id;
         public string? name;
+        public string? nameEn;
     }
 }

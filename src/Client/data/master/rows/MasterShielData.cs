@@ -9,7 +9,9 @@ public sealed class MasterShielData : MasterDataEntry
     private int id;
     private int baseId;
     private string? name;
+    private string? nameEn;
     private string? description;
+    private string? descriptionEn;
     private int expansionId;
     private CardRarity rarity;
     private int? recycleCrystal;
@@ -21,6 +23,7 @@ public sealed class MasterShielData : MasterDataEntry
     private bool isBeginner;
     private int? overrideCardImageId;
     private string? speech;
+    private string? speechEn;
     private string? illustrator;
     private int life;
     private int? breakSkillId;
@@ -34,9 +37,9 @@ public sealed class MasterShielData : MasterDataEntry
     /// <summary>The same for all finishes of a shield.</summary>
     public int BaseId => baseId;
 
-    public string Name => name ?? "";
+    public string Name => InLanguage(name, nameEn);
 
-    public string Description => description ?? "";
+    public string Description => InLanguage(description, descriptionEn);
 
     public int ExpansionId => expansionId;
 
@@ -59,7 +62,7 @@ public sealed class MasterShielData : MasterDataEntry
     /// <summary>The shield whose picture is shown in place of its own.</summary>
     public int? OverrideCardImageId => overrideCardImageId;
 
-    public string Speech => speech ?? "";
+    public string Speech => InLanguage(speech, speechEn);
 
     public string Illustrator => illustrator ?? "";
 
@@ -73,7 +76,9 @@ public sealed class MasterShielData : MasterDataEntry
         reader.Read("shield_id", out id)
         || reader.Read("base_id", out baseId)
         || reader.Read("shield_name", out name)
+        || reader.Read("shield_name_en", out nameEn)
         || reader.Read("shield_description", out description)
+        || reader.Read("shield_description_en", out descriptionEn)
         || reader.Read("expansion_id", out expansionId)
         || reader.Read("rarity", out rarity, false)
         || reader.Read("recycle_crystal", out recycleCrystal)
@@ -85,6 +90,7 @@ public sealed class MasterShielData : MasterDataEntry
         || reader.Read("is_beginner", out isBeginner)
         || reader.Read("override_shield_image_id", out overrideCardImageId)
         || reader.Read("shield_speech", out speech)
+        || reader.Read("shield_speech_en", out speechEn)
         || reader.Read("illustrator", out illustrator)
         || reader.Read("life", out life)
         || reader.Read("break_skill_id", out breakSkillId);

@@ -15,7 +15,9 @@ public sealed class MasterSkillData : MasterDataEntry
 
     private int id;
     private string? name;
+    private string? nameEn;
     private string? description;
+    private string? descriptionEn;
     private SkillType type;
     private int cost;
     private string? script;
@@ -26,9 +28,9 @@ public sealed class MasterSkillData : MasterDataEntry
 
     public int Index => id;
 
-    public string Name => name ?? "";
+    public string Name => InLanguage(name, nameEn);
 
-    public string Description => description ?? "";
+    public string Description => InLanguage(description, descriptionEn);
 
     public SkillType Type => type;
 
@@ -67,7 +69,9 @@ public sealed class MasterSkillData : MasterDataEntry
     public override bool Deserialize(IJsonReader reader) =>
         reader.Read("skill_id", out id)
         || reader.Read("skill_name", out name)
+        || reader.Read("skill_name_en", out nameEn)
         || reader.Read("skill_description", out description)
+        || reader.Read("skill_description_en", out descriptionEn)
         || reader.Read("skill_type", out type, false)
         || reader.Read("skill_cost", out cost)
         || reader.Read("skill_script", out script);

@@ -1,6 +1,3 @@
-using Brannock.Network;
-using Engine;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 /// <summary>Asks the server which cards and shields the player has marked.</summary>
@@ -10,14 +7,8 @@ public static class BookmarkUtil
     public static void UpdateBookmarkData(Action? callback) => bookmarkRequest(callback);
 
     /// <inheritdoc cref="UpdateBookmarkData"/>
-    public static void bookmarkRequest(Action? callback) => NetworkManager.HttpPostJson(GameUrlBuilder.Bookmark.Index(), new JObject(), response =>
+    public static void bookmarkRequest(Action? callback) => new ApiCall(GameUrlBuilder.Bookmark.Index()).SendForOptional<BookmarksReceiveData>(marks =>
     {
-        if (!HttpUtil.ParseReceiveData<BookmarksReceiveData>(response, out var marks, () => bookmarkRequest(callback)))
-        {
-            Log.Error("[BookmarkUtil]: エラーが発生しました。");
-            return;
-        }
-
         if (marks?.Cards is { } cards)
             GameDatabase.UserCard.SetBookmarkCard(cards);
         if (marks?.Shields is { } shields)

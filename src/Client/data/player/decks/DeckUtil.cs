@@ -1,10 +1,6 @@
 using System.Collections;
-using System.Diagnostics.CodeAnalysis;
-using Brannock.Network;
-using Brannock.Network.Http;
 using Engine;
 using Game.Cards;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 namespace Game.Decks;
@@ -19,53 +15,40 @@ public static class DeckUtil
     /// <param name="data">The deck.</param>
     /// <param name="callback">Runs when the deck list is up to date.</param>
     public static void SendCreateDeck(int number, DeckUpdateBase data, Action? callback) =>
-        SendDeck(GameUrlBuilder.Deck.Create(), new HttpSendData<DeckCreateSendData>(0, new DeckCreateSendData(number, data)).ToJson(), callback);
+        SendDeck(GameUrlBuilder.Deck.Create(), new DeckCreateSendData(number, data), callback);
 
     /// <param name="deckId">The server's number for the deck.</param>
     /// <param name="data">What it holds from now on.</param>
     /// <param name="callback">Runs when the deck list is up to date.</param>
     public static void SendUpdateDeck(int deckId, DeckUpdateBase data, Action? callback) =>
-        SendDeck(GameUrlBuilder.Deck.Update(deckId), new HttpSendData<DeckUpdateSendData>(0, new DeckUpdateSendData(deckId, data)).ToJson(), callback);
+        SendDeck(GameUrlBuilder.Deck.Update(deckId), new DeckUpdateSendData(deckId, data), callback);
 
-    public static void SendDeleteDeck(int deckId, Action? callback) => SendDeck(GameUrlBuilder.Deck.Delete(deckId), [], callback);
+    public static void SendDeleteDeck(int deckId, Action? callback) => SendDeck(GameUrlBuilder.Deck.Delete(deckId), null, callback);
 
     /// <summary>Asks what the next place for a deck costs, in crystals.</summary>
-    public static void SendPrepareSlot(Action<int>? callback) => commonServerRequest(GameUrlBuilder.Deck.PrepareSlot(), [], response =>
+    public static void SendPrepareSlot(Action<int>? callback) =>
+        new ApiCall(GameUrlBuilder.Deck.PrepareSlot()).Send<DeckEditIndexReceiveData>(data => callback?.Invoke(data.Price));
+
+    /// <summary>Buys a place for a deck. The player can touch nothing meanwhile, so they buy but one. The callback makes room for it in the deck list.</summary>
+    public static void SendPurchaseSlot(Action? callback) => new ApiCall(GameUrlBuilder.Deck.PurchaseSlot()) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data =>
     {
-        if (TryRead<DeckEditIndexReceiveData>(response, () => SendPrepareSlot(callback), out var data))
-            callback?.Invoke(data.Price);
+        SetDeckCounts(data);
+        GameDatabase.Player.SetCrystal(data.FreeCrystal, data.TollCrystal);
+        GameDatabase.UpdatePlayer();
+        callback?.Invoke();
     });
 
-    /// <summary>Buys a place for a deck. The player can touch nothing meanwhile, so he buys but one. The callback makes room for it in the deck list.</summary>
-    public static void SendPurchaseSlot(Action? callback) => commonServerRequest(
-        GameUrlBuilder.Deck.PurchaseSlot(),
-        [],
-        response =>
-        {
-            if (!TryRead<DeckEditIndexReceiveData>(response, () => SendPurchaseSlot(callback), out var data))
-                return;
-            SetDeckCounts(data);
-            GameDatabase.Player.SetCrystal(data.FreeCrystal, data.TollCrystal);
-            GameDatabase.UpdatePlayer();
-            callback?.Invoke();
-        },
-        true);
-
     /// <summary>Calls back with the cards and shields of the deck for beginners, one after the other from the first slot on.</summary>
-    public static void GetBeginnerDeck(Action<Deck>? callback) => commonServerRequest(GameUrlBuilder.Deck.Beginner(), [], response =>
+    public static void GetBeginnerDeck(Action<Deck>? callback) => new ApiCall(GameUrlBuilder.Deck.Beginner()).Send<DeckUpdateBase>(data =>
     {
-        if (!TryRead<DeckUpdateBase>(response, () => GetBeginnerDeck(callback), out var data, false))
-            return;
         var cards = Array.ConvertAll(data.Cards ?? [], card => card.MasterCardId);
         var shields = Array.ConvertAll(data.Shields ?? [], shield => shield.MasterShieldId);
         CardManager.Instance!.LoadCards(GameDatabase.Player.OpenID, cards, shields, callback);
     });
 
     /// <summary>Takes over an answer with the deck index. The callback runs when the deck list is up to date.</summary>
-    public static void DeckCommonResponse(HttpResponseBase response, Action? callback, Action? retryCallback)
+    public static void DeckCommonResponse(DeckEditIndexReceiveData data, Action? callback)
     {
-        if (!TryRead<DeckEditIndexReceiveData>(response, retryCallback, out var data))
-            return;
         SetDeckCounts(data);
         if (data.UserCards is { } cards)
             GameDatabase.UserCard.SetCardData(cards);
@@ -96,32 +79,8 @@ public static class DeckUtil
     public static List<DeckUpdateBase.ShieldEntry> ConvShieldData(IReadOnlyList<IShield?> shields) =>
         [.. shields.Index().Where(slot => slot.Item is not null).Select(slot => new DeckUpdateBase.ShieldEntry { MasterShieldId = slot.Item!.MasterShieldId, Index = slot.Index })];
 
-    public static void commonServerRequest(string url, JObject sendData, Action<HttpResponseBase>? onCompleteCallback, bool isMask = false) =>
-        NetworkManager.HttpPostJson(url, sendData, onCompleteCallback, null, isMask);
-
-    private static void SendDeck(string url, JObject body, Action? callback) =>
-        commonServerRequest(url, body, response => DeckCommonResponse(response, callback, () => SendDeck(url, body, callback)), true);
-
-    private static bool TryRead<T>(HttpResponseBase response, Action? retry, [NotNullWhen(true)] out T? payload, bool checksResult = true)
-        where T : class
-    {
-        payload = null;
-        if (ApiCommonErrorHandler.Call(response.StatusCode, retry))
-        {
-            Log.Error("[DeckUtil]: 通信エラー");
-            return false;
-        }
-
-        if (!response.TryDeserializeJson<HttpReceiveData<T>>(out var data))
-            return false;
-        Log.Info("[DeckUtil]: 通信テスト成功");
-        if (checksResult && ApiCommonErrorHandler.Call(data, retry))
-            return false;
-        payload = data.Payload;
-        if (payload is null)
-            Log.Error("[DeckUtil]: Payload is null!");
-        return payload is not null;
-    }
+    private static void SendDeck(string url, object? deck, Action? callback) =>
+        new ApiCall(url, deck) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data => DeckCommonResponse(data, callback));
 
     private static void SetDeckCounts(DeckEditIndexReceiveData data)
     {

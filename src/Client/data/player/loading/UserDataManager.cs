@@ -2,7 +2,6 @@ using Brannock.Network;
 using Brannock.Network.Http;
 using Brannock.Utility;
 using Engine;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 /// <summary>Brings the player from the server into <see cref="GameDatabase"/>, as the start of the game needs him, and registers new ones.</summary>
@@ -26,12 +25,14 @@ public sealed class UserDataManager : Component, IEngineInitializable
         return loadRequest;
     }
 
-    /// <summary>Loads the player anew. The callback runs after the first answer, whatever it is; a retry by the player has none.</summary>
-    public void PostHomePepareRequest(Action? onComplete) => NetworkManager.HttpPostJson(GameUrlBuilder.Home.Prepare(), new JObject(), response =>
-    {
-        Receive(response);
-        onComplete?.Invoke();
-    });
+    /// <summary>Loads the player anew. The callback runs when the call has ended, well or not; the start waits for a success.</summary>
+    public void PostHomePepareRequest(Action? onComplete) => new ApiCall(GameUrlBuilder.Home.Prepare()) { OnFailure = onComplete }.Send<HomePrepareReceiveData>(
+        _ =>
+        {
+            loadRequest?.LoadDone();
+            onComplete?.Invoke();
+        },
+        TryApply);
 
     /// <summary>Opens an account for a new player and makes this device his.</summary>
     public void RegisterUser(string playerName, string language, Action<HttpResponseBase>? onRegisterResponseCallback)
@@ -92,45 +93,19 @@ public sealed class UserDataManager : Component, IEngineInitializable
         list.AddRange(rows);
     }
 
-    private void Receive(HttpResponseBase response)
+    private static bool TryApply(HomePrepareReceiveData data)
     {
-        // The start waits for the answer of a player who is asked whether to try again.
-        if (TryRead(response))
-            loadRequest?.LoadDone();
-    }
-
-    /// <summary>Whether the player is loaded. If not, he is asked whether to try again.</summary>
-    private bool TryRead(HttpResponseBase response)
-    {
-        if (ApiCommonErrorHandler.Call(response.StatusCode, Retry))
+        if (data.Attributes is not { Ranking: { } ranking } attributes)
+            return false;
+        try
         {
-            Log.Error("[UserDataManager]: 通信エラー");
+            Apply(data, attributes, ranking);
+            return true;
+        }
+        catch (ArgumentException error)
+        {
+            Log.Error($"[UserDataManager]: {error.Message}");
             return false;
         }
-
-        var isReadable = response.TryDeserializeJson<HttpReceiveData<HomePrepareReceiveData>>(out var answer, Retry);
-        if (isReadable && ApiCommonErrorHandler.Call(answer!, Retry))
-            return false;
-        if (answer?.Payload is { Attributes: { Ranking: { } ranking } attributes } data)
-        {
-            try
-            {
-                Apply(data, attributes, ranking);
-                return true;
-            }
-            catch (ArgumentException error)
-            {
-                Log.Error($"[UserDataManager]: {error.Message}");
-            }
-        }
-        else if (isReadable)
-        {
-            Log.Error("[UserDataManager]: Payload is null!");
-        }
-
-        ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, Retry, null, null);
-        return false;
-
-        void Retry() => PostHomePepareRequest(null);
     }
 }

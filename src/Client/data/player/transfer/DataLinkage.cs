@@ -1,5 +1,3 @@
-using Brannock.Network;
-using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.Utility;
 using Engine;
@@ -14,37 +12,26 @@ public static class DataLinkage
     /// <param name="faildCallback">Runs when the player has read that the key is wrong.</param>
     public static void ConfirmNewUserInfo(LinkageData linkData, Action<LinkageData, LinkagePlayerInfo?> onCompleteCallback, Action faildCallback)
     {
-        var body = new HttpSendData<ConfirmLinkageSendData>(0, new ConfirmLinkageSendData(linkData.LinkageId, linkData.LinkagePassowrd)).ToJson();
-        NetworkManager.HttpPostJson(GameUrlBuilder.Client.ComfirmLinkage(), body, Receive, RequestSettings.DefaultJson.NoSession(), true);
-
-        void Receive(HttpResponseBase response)
+        new ApiCall(GameUrlBuilder.Client.ComfirmLinkage(), new ConfirmLinkageSendData(linkData.LinkageId, linkData.LinkagePassowrd))
         {
-            if (ApiCommonErrorHandler.Call(response.StatusCode, null) || !response.TryDeserializeJson<HttpReceiveData<ConfirmLinkageReceiveData>>(out var answer))
-                onCompleteCallback(linkData, null);
-            else if (answer.Payload is { } player)
-                onCompleteCallback(linkData, new LinkagePlayerInfo(player.OpenId, player.PlayerName, player.Language, player.Level));
-            else
+            NeedsSession = false,
+            IsMasked = true,
+            OnFailure = () => onCompleteCallback(linkData, null),
+        }.SendForOptional<ConfirmLinkageReceiveData>(player =>
+        {
+            if (player is null)
                 Tell("DataLinkage/DataLinkage01", "DataLinkage/DataLinkage23", faildCallback);
-        }
+            else
+                onCompleteCallback(linkData, new LinkagePlayerInfo(player.OpenId, player.PlayerName, player.Language, player.Level));
+        });
     }
 
     /// <summary>Moves the account to this device, in place of its own. The player can touch nothing meanwhile.</summary>
     public static void DoLinkage(LinkageData linkData, Action<bool> onCompleteCallback)
     {
         var device = new DataLinkageSendData(linkData.LinkageId, linkData.LinkagePassowrd, PlatformUtility.GetPlatformId(), SystemUtils.DeviceModel);
-        var body = new HttpSendData<DataLinkageSendData>(0, device).ToJson();
-        NetworkManager.HttpPostJson(
-            GameUrlBuilder.Client.Link(),
-            body,
-            response =>
-            {
-                if (HttpUtil.ParseReceiveData<DataLinkageReceiveData>(response, out var account, null) && account is not null)
-                    Keep(account, onCompleteCallback);
-                else
-                    onCompleteCallback(false);
-            },
-            RequestSettings.DefaultJson.NoSession(),
-            true);
+        new ApiCall(GameUrlBuilder.Client.Link(), device) { NeedsSession = false, IsMasked = true, OnFailure = () => onCompleteCallback(false) }
+            .Send<DataLinkageReceiveData>(account => Keep(account, onCompleteCallback), account => !string.IsNullOrEmpty(account.ClientId));
     }
 
     /// <summary>The account has left the old device already, so it must not get lost here: the player is asked to make room until it is saved.</summary>

@@ -1,15 +1,10 @@
-using Brannock.Network;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 /// <summary>Lets the player's account move to another device.</summary>
 public static class DataLinkageGenerator
 {
-    /// <summary>Calls back with the key to the account, or with nothing. A failure that the player has tried again calls back once more.</summary>
+    /// <summary>Calls back with the key to the account, or with nothing.</summary>
     public static void GenerateLinkageInfo(Action<LinkageData?> onCompleteCallback) =>
-        NetworkManager.HttpPostJson(GameUrlBuilder.Client.LinkagePassword(), new JObject(), response =>
-        {
-            HttpUtil.ParseReceiveData<GenerateLinkageReceiveData>(response, out var data, () => GenerateLinkageInfo(onCompleteCallback));
-            onCompleteCallback(data is null ? null : new LinkageData(data.LinkageId, data.LinkagePassowrd));
-        });
+        new ApiCall(GameUrlBuilder.Client.LinkagePassword()) { OnFailure = () => onCompleteCallback(null) }
+            .Send<GenerateLinkageReceiveData>(data => onCompleteCallback(new LinkageData(data.LinkageId, data.LinkagePassowrd)));
 }

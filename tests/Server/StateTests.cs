@@ -1,0 +1,78 @@
+using Microsoft.Data.Sqlite;
+using Server.Economy;
+using Server.State;
+using Xunit;
+
+namespace Server.Tests;
+
+/// <summary>What every area relies on: work that is whole or nothing, and the one way to pay.</summary>
+public sealed class StateTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("state-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void RefusedWorkSavesAndSendsNothing()
+    {
+        using var world = Open();
+        var id = Register(world);
+        var sent = new List<string>();
+        void Work(string word)
+        {
+            world.Ledger.Grant(world.Players.Find(id)!, Reward.Medals(5), Reward.Keys(1));
+            world.Ledger.Grant(world.Players.Find(id)!, Reward.Medals(5), Reward.Keys(1));
+            world.Database.AfterCommit(() => sent.Add(word));
+            Assert.Empty(sent);
+        }
+
+        Assert.Throws<Refusal>(() => world.Database.Run(() =>
+        {
+            Work("refused");
+            throw new Refusal(ResultCode.Refused);
+        }));
+        world.Database.Run(() => Work("done"));
+
+        var player = world.Players.Find(id)!;
+        Assert.Equal((10, 2, "done"), (player.Medal, world.Ledger.Count(player, RewardKind.Key), Assert.Single(sent)));
+    }
+
+    [Theory]
+    [InlineData(20, 10, 50)]
+    [InlineData(40, 0, 40)]
+    [InlineData(81, 30, 50)]
+    public void FreeCrystalsAreSpentFirstAndNobodyRunsIntoDebt(int price, int free, int paid)
+    {
+        using var world = Open();
+        var id = Register(world);
+        world.Database.Run(() => world.Ledger.Grant(world.Players.Find(id)!, Reward.Crystals(30), Reward.PaidCrystals(50)));
+
+        var refusal = Record.Exception(() => world.Database.Run(() => world.Ledger.Pay(world.Players.Find(id)!, Price.Crystals(price))));
+
+        var player = world.Players.Find(id)!;
+        Assert.Equal((free, paid, price > 80), (player.FreeCrystal, player.TollCrystal, refusal is Refusal));
+    }
+
+    [Fact]
+    public void AFileOfTheFirstVersionKeepsItsPlayers()
+    {
+        using (var old = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=false"))
+        {
+            old.Open();
+            using var command = old.CreateCommand();
+            command.CommandText = Players.Migrations[0].Statements + """
+                insert into players (client_key, name, language, registered_at, medal) values ('key', 'Mira', 'en', '2026-01-01', 7);
+                pragma user_version = 1;
+                """;
+            command.ExecuteNonQuery();
+        }
+
+        Open().Dispose();
+        using var world = Open();
+        Assert.Equal(("Mira", 7), (world.Players.Find(1)!.Name, world.Players.Find(1)!.Medal));
+    }
+
+    private static int Register(World world) => world.Database.Run(() => world.Players.Register("Mira", "en", out _).Id);
+
+    private World Open() => new(new GameServerOptions { DataFolder = folder, ContentFolder = Path.Combine(AppContext.BaseDirectory, "Content") });
+}
