@@ -9,7 +9,8 @@ need() {
     "$@" >/dev/null 2>&1 || missing+=("$package")
 }
 
-has_library() { [[ $(ldconfig -p) == *"$1"* ]]; }
+# Only root has ldconfig on the path.
+has_library() { [[ $(PATH=$PATH:/sbin:/usr/sbin ldconfig -p) == *"$1"* ]]; }
 has_japanese_font() { [ -n "$(fc-list :lang=ja)" ]; }
 
 install_missing() {

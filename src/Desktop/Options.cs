@@ -6,31 +6,15 @@ namespace Desktop;
 /// <summary>What the command line asks for.</summary>
 internal sealed record Options
 {
-    public const string Help = """
-        ./play [options]
-          --data DIR        keep all files of the player there
-          --server URL      play on another server than the one that comes with the game
-          --port N          the port of the game's own server; any free one by default
-          --link URL        open a launch link
-          --developer       show the developers' tools
-          --gallery         show every control, look and effect of the engine
-          --preview NAME    show one template alone, with its sample data
-          --language CODE   with --preview or --gallery: ja or en
-          --picture FILE    with --preview: save its picture and end
-          --script FILE     run a journey; "-" reads its steps from standard input
-          --player KIND     begin in an empty folder as a known player, or as a veteran who has everything
-          --seed N          let chance and date be the same each time
-          --date DATE       with --script: begin at this time, such as 2026-06-01T12:00Z
-          --pictures DIR    where a journey puts its pictures
-          --log FILE        write there all that the game tells of itself
-          --headless        run without a window, as fast as the machine can
-          --speed N         make N steps for every picture that is shown
-        """;
-
     /// <summary>The date of a run that has a seed: a Wednesday noon, far from the turn of a day, week or month.</summary>
     private static readonly DateTimeOffset usualDate = new(2026, 6, 10, 12, 0, 0, TimeSpan.Zero);
 
     public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "ninefold");
+
+    /// <summary>Where identity, settings and downloads lie. Each server has its own, so that none learns who the player is on another.</summary>
+    public string DeviceData => Server is null || Paced ? Data : Path.Combine(Data, "servers", Uri.EscapeDataString(new Uri(Server).Authority));
+
+    public bool Serve { get; private set; }
 
     public string? Server { get; private set; }
 
@@ -104,6 +88,7 @@ internal sealed record Options
         switch (name)
         {
             case "--developer": return Developer = true;
+            case "--serve": return Serve = true;
             case "--gallery": return Gallery = true;
             case "--headless": return Headless = true;
             case "--driven": return Driven = true;

@@ -16,7 +16,8 @@ internal static class OwnServer
     {
         DataFolder = Path.Combine(options.Data, "server"),
         ContentFolder = Content,
-        Port = options.Port,
+        Port = options is { Serve: true, Port: 0 } ? LoneServer.UsualPort : options.Port,
+        IsUnderTest = options.Script is not null || options.Driven,
         Time = time ?? TimeProvider.System,
         Seed = options.Seed,
         Log = log,

@@ -10,6 +10,8 @@ namespace Desktop;
 /// <summary>One run of the game: its window or none, its own server, and the frames until somebody quits.</summary>
 internal sealed class PlayedGame(Options options) : IDrivenGame
 {
+    private static readonly Color sides = new(0.04f, 0.06f, 0.1f);
+
     private readonly SteppedTime? steppedTime = options.Headless || options.Driven || options.Speed > 1 ? new SteppedTime(options.Date) : null;
     private readonly string content = OwnServer.Content;
     private Task<GameServer>? server;
@@ -24,11 +26,13 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     {
         if (options.Driven)
             Driver.WatchLog();
+        else if (!options.Developer)
+            KeepTerminalQuiet();
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var log = options.Log is { } file ? LogFile.Open(file) : null;
-        Files.Persistent = options.Data;
-        Files.Cache = Path.Combine(options.Data, "cache");
+        Files.Persistent = options.DeviceData;
+        Files.Cache = Path.Combine(options.DeviceData, "cache");
         Files.Shipped = Path.Combine(content, "shipped");
         if (options.Server is null)
             server = Task.Run(() => OwnServer.StartAsync(options, steppedTime, options.Driven ? Log.Error : Log.Info));
@@ -60,6 +64,17 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     public void Quit() => hasQuit = true;
 
+    /// <summary>Players read only what went wrong.</summary>
+    private static void KeepTerminalQuiet()
+    {
+        var sink = Log.Sink;
+        Log.Sink = (level, line) =>
+        {
+            if (level == LogLevel.Error)
+                sink(level, line);
+        };
+    }
+
     private void Quit(PosixSignalContext signal)
     {
         // The frame that is running ends first, so that settings are saved.
@@ -87,6 +102,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (window is not null)
         {
             window.Connect(stage);
+            window.KeepShape(sides);
             var icon = Path.Combine(content, "icon.png");
             if (File.Exists(icon))
                 window.SetIcon(File.ReadAllBytes(icon));

@@ -9,9 +9,18 @@ if (!Options.TryParse(args, out var options, out var error))
 
 if (options.ShowHelp)
 {
-    Console.WriteLine(Options.Help);
+    typeof(Options).Assembly.GetManifestResourceStream("Help")!.CopyTo(Console.OpenStandardOutput());
     return 0;
 }
+
+if (!DataFolder.TryPrepare(options.DeviceData, out error))
+{
+    Console.Error.WriteLine(error);
+    return 3;
+}
+
+if (options.Serve)
+    return LoneServer.Run(options);
 
 return options.Script is { } script && !options.Driven
     ? Journey.Run(args, script)

@@ -61,9 +61,10 @@ public sealed class BadServerTests : IDisposable
     public void BundlesThatWereDamagedOnTheDeviceAreFetchedAgain()
     {
         game.GoHome();
+        var cache = BundleStore.Current.WritingCache!.Folder;
         GameEngineRestarter.Restart(EngineRestartType.Default);
         game.Await(() => GameEngine.Instance is null, "The old game does not end");
-        var files = Directory.GetFiles(BundleStore.Current.WritingCache!.Folder, "*", SearchOption.AllDirectories).Where(file => new FileInfo(file).Length > 200).ToList();
+        var files = Directory.GetFiles(cache, "*", SearchOption.AllDirectories).Where(file => new FileInfo(file).Length > 200).ToList();
         Assert.NotEmpty(files);
         foreach (var file in files)
         {

@@ -53,7 +53,7 @@ public sealed class LanguageTests : IDisposable
         languages.SceneObject.Destroy();
         var next = Start();
         Assert.Equal(("Yes", "en"), (label.Text, GameDatabase.PlayerSettings.CurrentLanguageCode));
-        Change(next, "ja");
+        Localization.CurrentLanguageCode = "ja";
         next.OnLanguageChanged += (old, now) => changes.Add($"{old} {now}");
         request = next.LoadLanguage("en", -1, true);
         Assert.Equal("Yes", label.Text);

@@ -1,0 +1,36 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>The server without a game, on the true clock, until the program is told to end.</summary>
+internal static class LoneServer
+{
+    /// <summary>Always the same, since games keep their identity by the server's address.</summary>
+    public const int UsualPort = 4909;
+
+    public static int Run(Options options)
+    {
+        using var ended = new ManualResetEventSlim();
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        try
+        {
+            var server = OwnServer.StartAsync(options, null, Console.Error.WriteLine).GetAwaiter().GetResult();
+            Console.WriteLine($"The server runs until Ctrl+C. Each player starts: ./play --server {server.Address} --data FOLDER");
+            ended.Wait();
+            server.DisposeAsync().AsTask().Wait();
+            return 0;
+        }
+        catch (IOException error)
+        {
+            Console.Error.WriteLine($"The server could not start: {error.Message}");
+            return 3;
+        }
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            ended.Set();
+        }
+    }
+}
