@@ -36,14 +36,14 @@ internal static class HomePictures
     }
 
     /// <summary>The ground of a large button.</summary>
-    public static void DrawWay(SKCanvas canvas, int seed, Element element, params string[] figures)
+    public static void DrawWay(SKCanvas canvas, int width, int height, int seed, Element element, params string[] figures)
     {
-        using var corners = new SKRoundRect(new SKRect(2, 2, WayWidth - 2, WayHeight - 2), 32);
+        using var corners = new SKRoundRect(new SKRect(2, 2, width - 2, height - 2), 32);
         canvas.Save();
         canvas.ClipRoundRect(corners, antialias: true);
-        Banners.DrawWithWords(canvas, WayWidth, WayHeight, seed, element, figures);
+        Banners.DrawWithWords(canvas, width, height, seed, element, figures);
         canvas.Restore();
-        using var rim = new SKPaint { IsStroke = true, StrokeWidth = 4, IsAntialias = true, Shader = Drawing.Downwards(0, WayHeight, Palette.Of(element).Lighter(0.4f), Palette.Of(element).Darker(0.4f)) };
+        using var rim = new SKPaint { IsStroke = true, StrokeWidth = 4, IsAntialias = true, Shader = Drawing.Downwards(0, height, Palette.Of(element).Lighter(0.4f), Palette.Of(element).Darker(0.4f)) };
         canvas.DrawRoundRect(corners, rim);
     }
 

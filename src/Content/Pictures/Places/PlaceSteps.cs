@@ -37,6 +37,9 @@ internal sealed class PlaceSteps : IStepSet
             output.Write($"pictures/banner/home/{banner.Key}.webp", PictureFile.Photo(HomePictures.NewsWidth, HomePictures.NewsHeight, banner.Value)))),
     ];
 
-    private static NamedPicture Way(string name, int seed, Element element, params string[] figures) =>
-        Exact(name, HomePictures.WayWidth, HomePictures.WayHeight, canvas => HomePictures.DrawWay(canvas, seed, element, figures));
+    /// <summary>The ground of a large button, half as wide as the screen.</summary>
+    public static NamedPicture Way(string name, int seed, Element element, params string[] figures) => Way(name, HomePictures.WayWidth, HomePictures.WayHeight, seed, element, figures);
+
+    public static NamedPicture Way(string name, int width, int height, int seed, Element element, params string[] figures) =>
+        Exact(name, width, height, canvas => HomePictures.DrawWay(canvas, width, height, seed, element, figures));
 }

@@ -20,22 +20,7 @@ public sealed class SoloBattleDialog : ScreenBase
     [Fill] private ButtonBase SerialCodeButton;
     [Fill] private ButtonBase closeButton;
 
-    public override void StartLoading(ScreenData screenData)
-    {
-        SerialCodeButton.SetActive(screenData.GetValue<bool>("HasActiveSerialCode"));
-        FinishLoading();
-        if (screenData.GetValue<MenuStateData>(MenuStateKey.StateData) is { } state)
-            Timer.After(0, () => FightAgain(state), this);
-    }
-
-    public override void Android_OnEnterBackButton()
-    {
-        if (canClose)
-            ReportClose();
-        base.Android_OnEnterBackButton();
-    }
-
-    protected override void OnCreated()
+    public override void OnInitialize(ScreenData screenData)
     {
         storyButton.SetClickCallback(() => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.STORY_STATE)));
         practiceButton.SetClickCallback(() => Open(DialogConst.PRACTICE_DIALOG));
@@ -51,6 +36,21 @@ public sealed class SoloBattleDialog : ScreenBase
         });
         if (GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
+    }
+
+    public override void StartLoading(ScreenData screenData)
+    {
+        SerialCodeButton.SetActive(screenData.GetValue<bool>("HasActiveSerialCode"));
+        FinishLoading();
+        if (screenData.GetValue<MenuStateData>(MenuStateKey.StateData) is { } state)
+            Timer.After(0, () => FightAgain(state), this);
+    }
+
+    public override void Android_OnEnterBackButton()
+    {
+        if (canClose)
+            ReportClose();
+        base.Android_OnEnterBackButton();
     }
 
     private void FightAgain(MenuStateData state)

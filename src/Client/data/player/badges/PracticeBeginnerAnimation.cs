@@ -1,0 +1,5 @@
+/// <summary>For the practice battles.</summary>
+public sealed class PracticeBeginnerAnimation : BeginnerAnimation
+{
+    protected override BeginnerFlag Beginner => GameDatabase.PracticeBeginner;
+}
