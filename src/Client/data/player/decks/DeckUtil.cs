@@ -11,6 +11,10 @@ namespace Game.Decks;
 /// </summary>
 public static class DeckUtil
 {
+    /// <summary>Fetches the player's decks and collection for somebody who cannot do without, and who hears when the player gives up.</summary>
+    public static void SendDeckIndex(Component owner, Action callback, Action onFailure) =>
+        new ApiCall(GameUrlBuilder.Deck.Index()) { Owner = owner, OnFailure = onFailure }.Send<DeckEditIndexReceiveData>(data => DeckCommonResponse(data, callback));
+
     /// <param name="number">The place in the deck list, from 1.</param>
     /// <param name="data">The deck.</param>
     /// <param name="callback">Runs when the deck list is up to date.</param>
@@ -27,9 +31,9 @@ public static class DeckUtil
 
     /// <summary>Asks what the next place for a deck costs, in crystals.</summary>
     public static void SendPrepareSlot(Action<int>? callback) =>
-        new ApiCall(GameUrlBuilder.Deck.PrepareSlot()).Send<DeckEditIndexReceiveData>(data => callback?.Invoke(data.Price));
+        new ApiCall(GameUrlBuilder.Deck.PrepareSlot()) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data => callback?.Invoke(data.Price));
 
-    /// <summary>Buys a place for a deck. The player can touch nothing meanwhile, so they buy but one. The callback makes room for it in the deck list.</summary>
+    /// <summary>Buys a place for a deck. The player can touch nothing meanwhile, so they buy but one.</summary>
     public static void SendPurchaseSlot(Action? callback) => new ApiCall(GameUrlBuilder.Deck.PurchaseSlot()) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data =>
     {
         SetDeckCounts(data);
@@ -39,12 +43,24 @@ public static class DeckUtil
     });
 
     /// <summary>Calls back with the cards and shields of the deck for beginners, one after the other from the first slot on.</summary>
-    public static void GetBeginnerDeck(Action<Deck>? callback) => new ApiCall(GameUrlBuilder.Deck.Beginner()).Send<DeckUpdateBase>(data =>
+    public static void GetBeginnerDeck(Action<Deck>? callback) => new ApiCall(GameUrlBuilder.Deck.Beginner()) { IsMasked = true }.Send<DeckUpdateBase>(data =>
     {
         var cards = Array.ConvertAll(data.Cards ?? [], card => card.MasterCardId);
         var shields = Array.ConvertAll(data.Shields ?? [], shield => shield.MasterShieldId);
         CardManager.Instance!.LoadCards(GameDatabase.Player.OpenID, cards, shields, callback);
     });
+
+    /// <summary>Makes a deck from a record that may be anybody's: what has no slot, or is not in the catalogue, is left out.</summary>
+    public static void LoadDeck(string? name, IEnumerable<Cards.Cards> cards, IEnumerable<Shields> shields, Action<Deck> loaded)
+    {
+        var entry = new DeckEntry
+        {
+            Name = name,
+            Cards = [.. cards.Where(card => card.Index is >= 0 and < Deck.CardSlots)],
+            Shields = [.. shields.Where(shield => shield.Index is >= 0 and < Deck.ShieldSlots)],
+        };
+        LoadCatalogue([entry], catalogue => loaded(Make(entry, catalogue)));
+    }
 
     /// <summary>Takes over an answer with the deck index. The callback runs when the deck list is up to date.</summary>
     public static void DeckCommonResponse(DeckEditIndexReceiveData data, Action? callback)
@@ -79,21 +95,37 @@ public static class DeckUtil
     public static List<DeckUpdateBase.ShieldEntry> ConvShieldData(IReadOnlyList<IShield?> shields) =>
         [.. shields.Index().Where(slot => slot.Item is not null).Select(slot => new DeckUpdateBase.ShieldEntry { MasterShieldId = slot.Item!.MasterShieldId, Index = slot.Index })];
 
-    private static void SendDeck(string url, object? deck, Action? callback) =>
-        new ApiCall(url, deck) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data => DeckCommonResponse(data, callback));
+    /// <summary>The player waits until the deck list shows the change: another one, made from the old list, would undo it.</summary>
+    private static void SendDeck(string url, object? deck, Action? callback) => new ApiCall(url, deck) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data =>
+    {
+        var mask = UIManager.ShowScreenMask(url);
+        DeckCommonResponse(data, () =>
+        {
+            UIManager.HideScreenMask(mask);
+            callback?.Invoke();
+        });
+    });
 
     private static void SetDeckCounts(DeckEditIndexReceiveData data)
     {
         GameDatabase.DeckList.SetMaxDeckNum(data.MaxDeckNum);
         GameDatabase.DeckList.SetGameDeckLimit(data.GameDeckLimit);
+        if (data.MaxDeckNum > GameDatabase.DeckList.Count)
+            GameDatabase.DeckList.AddDeckSlot(0);
+    }
+
+    /// <summary>Loads one of each card and shield that the decks name.</summary>
+    private static void LoadCatalogue(DeckEntry[] entries, Action<Deck> loaded)
+    {
+        var cardIds = entries.SelectMany(entry => entry.Cards ?? []).Select(card => card.MasterCardId).Distinct();
+        var shieldIds = entries.SelectMany(entry => entry.Shields ?? []).Select(shield => shield.MasterShieldId).Distinct();
+        CardManager.Instance!.LoadCards(GameDatabase.Player.OpenID, [.. cardIds], [.. shieldIds], loaded);
     }
 
     private static IEnumerator Import(DeckEntry[] entries, bool replacesAll, Action? callback)
     {
-        var cardIds = entries.SelectMany(entry => entry.Cards ?? []).Select(card => card.MasterCardId).Distinct();
-        var shieldIds = entries.SelectMany(entry => entry.Shields ?? []).Select(shield => shield.MasterShieldId).Distinct();
         Deck? catalogue = null;
-        CardManager.Instance!.LoadCards(GameDatabase.Player.OpenID, [.. cardIds], [.. shieldIds], loaded => catalogue = loaded);
+        LoadCatalogue(entries, loaded => catalogue = loaded);
         yield return Wait.Until(() => catalogue is not null);
 
         var decks = Array.ConvertAll(entries, entry => Make(entry, catalogue!));

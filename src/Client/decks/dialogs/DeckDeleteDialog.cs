@@ -1,0 +1,2 @@
+/// <summary>Asks before a deck is deleted.</summary>
+public sealed class DeckDeleteDialog : CommonDialog;

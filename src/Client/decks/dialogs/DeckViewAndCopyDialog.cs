@@ -1,0 +1,63 @@
+using Brannock.ScreenManagement;
+using Game.Cards;
+using Game.Decks;
+using Requests.Http;
+
+/// <summary>
+/// Shows the player's deck in the place "SrcIndex", or another player's record "DeckList", and asks where to copy it.
+/// Yes comes with that place as "index" and with the "deck"; the caller makes the copy.
+/// </summary>
+public sealed class DeckViewAndCopyDialog : DeckSelectDialog
+{
+    private const int NoPlace = -1;
+
+    private Deck deck = new();
+    private int index = NoPlace;
+    private int srcIndex = NoPlace;
+
+    public override void StartLoading(ScreenData screenData)
+    {
+        if (screenData.HasValue("SrcIndex"))
+        {
+            srcIndex = screenData.GetValue<int>("SrcIndex");
+            Take(GameDatabase.DeckList.GetDeck(srcIndex)!);
+            return;
+        }
+
+        var deckEntry = screenData.GetValue<CardDetailReceiveData.Deck>("DeckList") ?? new();
+        DeckUtil.LoadDeck(deckEntry.Name, deckEntry.Cards, deckEntry.Shields, Take);
+
+        void Take(Deck shown)
+        {
+            deck = shown;
+            FinishLoading();
+        }
+    }
+
+    public override void OnYesClicked() => AskBeforeOverwriting(index, () =>
+    {
+        var data = new ScreenData();
+        data.SetValue("index", index);
+        data.SetValue("deck", deck);
+        DialogClose(DialogResult.Yes, data);
+    });
+
+    protected override int ChooseFirst()
+    {
+        ShowDeck(deck);
+        if (srcIndex != NoPlace)
+            DeckButtonGroup.Disable(srcIndex);
+        var first = srcIndex == 0 ? 1 : 0;
+        if (first < GameDatabase.DeckList.Count)
+            DeckButtonGroup.SetOn(first, true, false);
+        else
+            YesButton?.Disable();
+        return Math.Max(0, srcIndex);
+    }
+
+    protected override void deckButtonSelected(DeckButtonBase button)
+    {
+        index = button.Index;
+        DeckButtonGroup.SetOn(index, true, false);
+    }
+}

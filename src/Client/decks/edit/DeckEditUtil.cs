@@ -1,0 +1,66 @@
+using System.Diagnostics.CodeAnalysis;
+using Brannock.ScreenManagement;
+using Game.Cards;
+using Game.Decks;
+
+namespace Game.DeckEdit;
+
+/// <summary>Brings changes of decks to the server. Places are counted from 0; callbacks run once the deck list shows the change.</summary>
+public static class DeckEditUtil
+{
+    private static DeckList Decks => GameDatabase.DeckList;
+
+    /// <summary>Whether any slot of the view holds another printing than that of the active deck.</summary>
+    public static bool HasUpdate(UIDeck uiDeck)
+    {
+        var stored = Decks.ActiveDeck!;
+        return uiDeck.UIShields.Any(slot => slot.Shield?.MasterShieldId != stored.GetShieldByIndex(slot.Index)?.MasterShieldId)
+            || uiDeck.UICards.Any(slot => slot.Card?.MasterId != stored.GetCardByIndex(slot.Index)?.MasterId);
+    }
+
+    /// <summary>Saves what the view holds as the active deck.</summary>
+    public static void ProcessUpdateEditEnd(UIDeck uiDeck, Action? callback) => Send(Decks.ActiveDeckIndex, convUIDeckData(uiDeck), Decks.ActiveDeck!.Name, callback);
+
+    public static void ProcessUpdateCopy(int srcIndex, int dstIndex, Action? callback)
+    {
+        var source = Decks.GetDeck(srcIndex)!;
+        Send(dstIndex, DeckUtil.ConvDeckData(source), source.Name, callback);
+    }
+
+    public static void ProcessUpdateNameEdit(int index, string name, Action? callback)
+    {
+        var deck = Decks.GetDeck(index)!;
+        if (name == deck.Name)
+            callback?.Invoke();
+        else
+            Send(index, DeckUtil.ConvDeckData(deck), name, callback);
+    }
+
+    /// <summary>A card for each printing that the player owns, but for those named.</summary>
+    public static List<ICard> GetUsersCardData(IEnumerable<ICard>? leftOut) =>
+        [.. GameDatabase.UserCard.Cards.Keys.Except((leftOut ?? []).Select(card => card.MasterId)).Select(CardManager.Instance!.CreateMasterCard).OfType<ICard>()];
+
+    /// <summary>A shield for each printing that the player owns, but for those named.</summary>
+    public static List<IShield> GetUsersShieldData(IEnumerable<IShield>? leftOut) =>
+        [.. GameDatabase.UserCard.Shields.Keys.Except((leftOut ?? []).Select(shield => shield.MasterShieldId)).Select(CardManager.Instance!.CreateMasterShield).OfType<IShield>()];
+
+    /// <summary>Reads what another page has handed over. A page that was dragged into view has got nothing.</summary>
+    public static bool TryGetScreenEnterData<T>(ScreenData? screenData, string key, [NotNullWhen(true)] out T? data)
+        where T : class
+        => (data = screenData?.GetValue<T>(key)) is not null;
+
+    private static DeckUpdateBase convUIDeckData(UIDeck uiDeck) => new()
+    {
+        Shields = [.. DeckUtil.ConvShieldData([.. uiDeck.UIShields.Select(slot => slot.Shield)])],
+        Cards = [.. DeckUtil.ConvCardData([.. uiDeck.UICards.Select(slot => slot.Card)])],
+    };
+
+    private static void Send(int index, DeckUpdateBase content, string name, Action? callback)
+    {
+        content.Name = name;
+        if (Decks.GetDeck(index) is { IsNew: false } stored)
+            DeckUtil.SendUpdateDeck(stored.ID, content, callback);
+        else
+            DeckUtil.SendCreateDeck(index + 1, content, callback);
+    }
+}

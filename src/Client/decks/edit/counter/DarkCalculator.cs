@@ -1,0 +1,3 @@
+namespace Game.DeckEdit;
+
+public sealed class DarkCalculator : ElementCalculator;

@@ -1,0 +1,3 @@
+namespace Game.Decks;
+
+public sealed class DeckUIPreviewShield : DeckUIShield;
