@@ -10,6 +10,7 @@ using Server.Battle;
 using Server.Channels;
 using Server.Faults;
 using Server.Resources;
+using Server.Shop;
 using Server.State;
 
 namespace Server;
@@ -76,6 +77,7 @@ public sealed class GameServer : IAsyncDisposable
         app.UseContent(world.Content);
         app.UseRouting();
         app.MapPages();
+        app.MapSetPages(world.Tables);
         app.MapApi(world);
         world.Channels.AddTo(app);
         try

@@ -107,7 +107,7 @@ internal sealed class MasterTables
         row["is_beginner"] = printing.IsBeginner;
         row["recyclable"] = !printing.IsBeginner;
         row["craftable"] = !printing.IsBeginner;
-        row["recycle_crystal"] = printing.IsBeginner ? null : 0;
+        row["recycle_crystal"] = printing.IsBeginner ? null : factor * rarity * rarity;
         row["recycle_point"] = printing.IsBeginner ? null : factor * rarity * rarity * 5;
         row["craft_point"] = printing.IsBeginner ? null : factor * rarity * rarity * 20;
         row[$"override_{kind}_image_id"] = printing.IsHologram || printing.IsBeginner ? printing.Id / 10 * 10 : null;

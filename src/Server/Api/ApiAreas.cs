@@ -15,9 +15,12 @@ internal static class ApiAreas
         DeckApi.AddTo(api);
         HomeApi.AddTo(api);
         InvitationApi.AddTo(api);
+        PackApi.AddTo(api);
         ProfileApi.AddTo(api);
+        RecycleApi.AddTo(api);
         RoomApi.AddTo(api);
         SessionApi.AddTo(api);
+        ShopApi.AddTo(api);
         TutorialApi.AddTo(api);
         routes.Map("/api/{**path}", context =>
         {

@@ -48,14 +48,8 @@ internal static class HomeApi
             decks = decks.Decks.Select(DeckApi.Describe),
             user_cards = DeckApi.DescribeCards(collection),
             user_shields = DeckApi.DescribeShields(collection),
-            master_recycle_base = Printings().Select(one => new
-            {
-                type = one.Type, rarity = one.Rarity, foil = one.Foil, crystal = 0, medal = CardPrices.Recycle(one.Rarity, one.Foil == 1),
-            }),
-            master_craft_base = Printings().Select(one => new
-            {
-                type = one.Type, rarity = one.Rarity, foil = one.Foil, medal = CardPrices.Craft(one.Rarity, one.Foil == 1),
-            }),
+            master_recycle_base = RecycleApi.DescribeGains(call.Tables),
+            master_craft_base = RecycleApi.DescribeCosts(call.Tables),
             guild = new { guild_id = "" },
         };
     }
@@ -67,11 +61,4 @@ internal static class HomeApi
         if (visits.Come(call.World.Time.GetServerTime()))
             call.Grant(Reward.Crystals(Visits.Bonuses.First(bonus => bonus.Day == visits.BonusDay).Crystals));
     }
-
-    /// <summary>Cards (1) and shields (2) of every rarity, plain and foil.</summary>
-    private static IEnumerable<(int Type, int Rarity, int Foil)> Printings() =>
-        from type in Enumerable.Range(1, 2)
-        from rarity in Enumerable.Range(1, 6)
-        from foil in Enumerable.Range(0, 2)
-        select (type, rarity, foil);
 }

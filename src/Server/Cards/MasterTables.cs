@@ -26,6 +26,8 @@ internal sealed class MasterTables
 
     public IReadOnlyDictionary<int, ShieldRow> Shields => shields.Value;
 
+    public IEnumerable<IPrinting> Printings => Cards.Values.Concat<IPrinting>(Shields.Values);
+
     private static List<T> Read<T>(string file, Action<string> log)
     {
         if (!File.Exists(file))

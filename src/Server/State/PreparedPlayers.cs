@@ -1,5 +1,6 @@
 using Server.Api;
 using Server.Cards;
+using Server.Economy;
 
 namespace Server.State;
 
@@ -12,12 +13,14 @@ internal static class PreparedPlayers
         (world, player) => new StarterSet(world.Tables).Give(player, world),
         FinishLessons,
         SeeTodaysNews,
+        ShopApi.SeeAnnouncement,
     ];
 
     /// <summary>What a veteran has besides.</summary>
     private static readonly Action<World, Player>[] Veteran =
     [
         FillPurse,
+        (world, player) => world.Ledger.Grant(player, Reward.Tickets(Items.PackTicket, 12)),
         CollectEverything,
     ];
 

@@ -1,0 +1,50 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+namespace Game.Shop;
+
+/// <summary>What the shop's dialogs have in common: they lead to each other, and the back key cancels them.</summary>
+public abstract class ShopDialog : ScreenBase
+{
+    public override void Android_OnEnterBackButton()
+    {
+        if (!canClose)
+            return;
+        SoundUtils.PlaySE.Cancel();
+        Cancel();
+    }
+
+    /// <summary>Has those of the buttons that the template has do one thing.</summary>
+    protected static void OnClick(ButtonBase.OnClickCallback action, params ReadOnlySpan<ButtonBase?> buttons)
+    {
+        foreach (var button in buttons)
+            button?.SetClickCallback(action, true);
+    }
+
+    protected override void OnStarted()
+    {
+        if (GameUtility.HasSafeAreaInsets())
+            SetSafeAreaInsets();
+    }
+
+    /// <summary>The player leaves without doing anything.</summary>
+    protected virtual void Cancel() => Answer(null);
+
+    /// <summary>Reports to the opener, where there is something to report, and closes.</summary>
+    protected void Answer(ScreenResultBase? result)
+    {
+        if (!this.Exists())
+            return;
+        if (result is not null)
+            screenCallback?.Invoke(result);
+        CloseScreen();
+    }
+
+    /// <summary>Opens a dialog over this one.</summary>
+    protected void Open(string dialog, ScreenData? data, Action<ScreenResultBase>? onAnswer = null)
+    {
+        if (this.Exists())
+            ScreenManager.DisplayDialog(dialog, data, ScreenOption.OnScreen, onAnswer);
+    }
+}

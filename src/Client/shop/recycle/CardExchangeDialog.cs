@@ -1,0 +1,95 @@
+using System.Globalization;
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Game.Cards;
+
+namespace Game.Shop;
+
+/// <summary>
+/// Lets the player choose how many copies of "selected_card" to give up or to make.
+/// When that is done it answers Yes with "num_cards", "num_result" (the copies owned now) and "selected_card".
+/// </summary>
+public abstract class CardExchangeDialog : PayingDialog
+{
+    [Fill]
+    protected ButtonBase acceptButton;
+
+    protected UICardData selectedCard;
+    protected int exchangeCardAmount;
+
+    [Fill]
+    private ButtonBase plusButton, minusButton, closeButton, background;
+
+    [Fill]
+    private InputField exchangeCardAmountInput;
+
+    [Fill]
+    private CardPortrait portrait;
+
+    private int upperLimit;
+
+    protected static User player => GameDatabase.Player;
+
+    protected CardBasicType basicType => selectedCard.Type == CardType.Shield ? CardBasicType.Shield : CardBasicType.Card;
+
+    protected int Owned => CardPortrait.CountIn(GameDatabase.UserCard, selectedCard);
+
+    private int lowerLimit => Math.Min(1, upperLimit);
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        selectedCard = screenData.GetValue<UICardData>("selected_card")!;
+        portrait.Show(selectedCard);
+        plusButton.SetClickCallback(OnPlusButtonClicked, true);
+        minusButton.SetClickCallback(OnMinusButtonClicked, true);
+        closeButton.SetClickCallback(onCancelClicked, true);
+        background.SetClickCallback(onCancelClicked, true);
+        acceptButton.SetClickCallback(onAcceptClicked, true);
+        upperLimit = Math.Max(0, calcAmountLimit());
+        updateExchangeAmount(1);
+    }
+
+    public void OnPlusButtonClicked() => updateExchangeAmount(exchangeCardAmount + 1);
+
+    public void OnMinusButtonClicked() => updateExchangeAmount(exchangeCardAmount - 1);
+
+    protected override void OnCreated() => exchangeCardAmountInput.Finished.Add(onAmountFieldEditEnd);
+
+    protected override void Cancel() => DialogClose(DialogResult.None, null);
+
+    /// <summary>The most copies that can be chosen.</summary>
+    protected abstract int calcAmountLimit();
+
+    /// <summary>Tells what the chosen copies bring or cost.</summary>
+    protected abstract void ShowAmount();
+
+    protected abstract void onAcceptClicked();
+
+    protected ScreenData Outcome()
+    {
+        var data = new ScreenData();
+        data.SetValue("num_cards", exchangeCardAmount);
+        data.SetValue("num_result", Owned);
+        data.SetValue("selected_card", selectedCard);
+        return data;
+    }
+
+    protected void DialogClose(DialogResult result, ScreenData? data) => Answer(new DialogResultData(result, data));
+
+    private void onAmountFieldEditEnd(string text)
+    {
+        if (text.Length > 0)
+            updateExchangeAmount(int.TryParse(text, CultureInfo.InvariantCulture, out var typed) ? typed : exchangeCardAmount);
+    }
+
+    private void updateExchangeAmount(int amount)
+    {
+        exchangeCardAmount = Math.Clamp(amount, lowerLimit, upperLimit);
+        exchangeCardAmountInput.Text = ShopText.Number(exchangeCardAmount);
+        acceptButton.ToggleInteractable(exchangeCardAmount > 0);
+        minusButton.ToggleInteractable(exchangeCardAmount > lowerLimit);
+        plusButton.ToggleInteractable(exchangeCardAmount < upperLimit);
+        ShowAmount();
+    }
+}

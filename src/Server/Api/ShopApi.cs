@@ -1,0 +1,98 @@
+using Server.Cards;
+using Server.Economy;
+using Server.Shop;
+using Server.State;
+
+namespace Server.Api;
+
+/// <summary>The shop's catalogue, and the goods whose content is known: decks, fixed packs and keys.</summary>
+internal static class ShopApi
+{
+    private const int MostKeys = 99;
+
+    public static void AddTo(ApiRoutes api)
+    {
+        api.Add("shop/top", ShopTop.Tell);
+        api.Add("deck_shop/show/{id}", ShowDeck);
+        api.Add<DeckOrder>("deck_shop/purchase/{id}", BuyDeck);
+        api.Add<FixedPackOrder>("shop/fixed_pack/purchase", BuyFixedPack);
+        api.Add<ItemOrder>("shop/item_purchase", BuyItem);
+    }
+
+    /// <summary>The shop of a prepared player opens without an announcement.</summary>
+    public static void SeeAnnouncement(World world, Player player) =>
+        world.Documents.Load<Purchases>(player.Id).AnnouncedMonth = Catalogue.MonthOf(world.Time.GetServerTime());
+
+    public static object DescribeBalances(Player player) => new { free_crystal = player.FreeCrystal, toll_crystal = player.TollCrystal };
+
+    public static Refusal NotOnSale() => new("その商品はありません。", "There is no such offer.");
+
+    /// <exception cref="Refusal">It is not from 1 to the most.</exception>
+    public static void CheckQuantity(int count, int most)
+    {
+        if (count < 1 || count > most)
+            throw new Refusal("その個数は買えません。", "You cannot buy that many.");
+    }
+
+    private static SetOffer Find(IEnumerable<SetOffer> offers, int id) => offers.FirstOrDefault(offer => offer.Id == id) ?? throw NotOnSale();
+
+    private static object ShowDeck(Call call)
+    {
+        var offer = Find(Catalogue.Decks, call.Number("id"));
+        return new
+        {
+            detail_banner_url = ShopPictures.Scene(call.Address, offer.Picture),
+            description = call.Player.Choose(offer.Description),
+            webview_url = SetPages.AddressOf(call.Address, call.Player.Language, offer),
+            cards = offer.Cards.Select((id, index) => new { index, master_card_id = id }),
+            shields = offer.Shields.Select((id, index) => new { index, master_shield_id = id }),
+        };
+    }
+
+    private static object BuyDeck(Call call, DeckOrder order)
+    {
+        var offer = Find(Catalogue.Decks, call.Number("id"));
+        var decks = call.Load<DeckList>();
+        if (order.DeckNumber < 1 || order.DeckNumber > decks.Slots)
+            throw new Refusal($"デッキ枠{order.DeckNumber}はありません。", $"There is no place for deck {order.DeckNumber}.");
+        var owned = Buy(call, offer, order.PurchaseNum);
+        var deck = decks.Open(order.DeckNumber);
+        deck.Name = call.Player.Choose(offer.Name);
+        deck.Cards = new(offer.Cards.Index().ToDictionary());
+        deck.Shields = new(offer.Shields.Index().ToDictionary());
+        (deck.Wins, deck.Losses, deck.Draws) = (0, 0, 0);
+        return new { user_data = DescribeBalances(call.Player), deck = DeckApi.Describe(deck), user_cards = owned.Cards, user_shields = owned.Shields };
+    }
+
+    private static object BuyFixedPack(Call call, FixedPackOrder order)
+    {
+        var owned = Buy(call, Find(Catalogue.FixedPacks, order.Id), order.PurchaseNum);
+        return new { user_data = DescribeBalances(call.Player), user_cards = owned.Cards, user_shields = owned.Shields };
+    }
+
+    private static OwnedCopies Buy(Call call, SetOffer offer, int count)
+    {
+        CheckQuantity(count, offer.Limit);
+        call.Load<Purchases>().Add(offer.Id, count, offer.Limit);
+        call.Pay(offer.PriceOf(count));
+        var contents = offer.Contents(call.Tables);
+        call.Grant(contents.Select(printing => new Reward(printing.Kind, count, printing.Id)));
+        return OwnedCopies.Totals(call, contents);
+    }
+
+    private static object BuyItem(Call call, ItemOrder order)
+    {
+        if (order.ShopItemId != Catalogue.KeyOffer)
+            throw NotOnSale();
+        CheckQuantity(order.PurchasedNumber, MostKeys);
+        call.Pay(Price.Crystals(Catalogue.KeyPrice * order.PurchasedNumber));
+        call.Grant(Reward.Keys(order.PurchasedNumber));
+        return new { user_data = DescribeBalances(call.Player) };
+    }
+
+    private sealed record DeckOrder(int DeckNumber, int PurchaseNum);
+
+    private sealed record FixedPackOrder(int Id, int PurchaseNum);
+
+    private sealed record ItemOrder(int ShopItemId, int PurchasedNumber);
+}

@@ -1,0 +1,101 @@
+using Server.Cards;
+
+namespace Server.Shop;
+
+/// <summary>All that the shop sells.</summary>
+internal static class Catalogue
+{
+    public const int KeyOffer = 1;
+    public const int KeyPrice = 50;
+
+    private const int PackPrice = 100;
+    private const int DeckPrice = 800;
+    private const int DeckLimit = 3;
+
+    /// <summary>In percent, for every card of which nothing else is said.</summary>
+    public static IReadOnlyDictionary<Rarity, double> Rates { get; } = new Dictionary<Rarity, double>
+    {
+        [Rarity.N] = 48,
+        [Rarity.HN] = 29,
+        [Rarity.R] = 16,
+        [Rarity.SR] = 5,
+        [Rarity.LR] = 1.5,
+        [Rarity.EX] = 0.5,
+    };
+
+    public static PackOffer Welcome { get; } = new(4, "Welcome", new("ようこそパック", "Welcome Pack"), new PackForm(41, PackFormKind.Pack, 0))
+    {
+        LastCards = Cards(17, 60, 99, 138),
+        Limit = 1,
+        WelcomeHours = 7 * 24,
+    };
+
+    public static PackOffer Monthly { get; } = new(5, "Moon", new("満月のボックス", "Full Moon Box"), new PackForm(52, PackFormKind.Box, 1200))
+    {
+        LastRates = new Dictionary<Rarity, double> { [Rarity.R] = 70, [Rarity.SR] = 22, [Rarity.LR] = 6, [Rarity.EX] = 2 },
+        Limit = 3,
+        IsMonthly = true,
+    };
+
+    public static IReadOnlyList<PackOffer> Packs { get; } =
+    [
+        Expansion(1, new("はじまりの九折", "The First Fold"), 81, new(
+            "はじめ、世界は一枚の白い紙だった。だれかがそれを半分に折ると、昼と夜ができた。もう一度折ると、火と水ができた。\n\n九回目の折り目から、一羽の鳥がこぼれ落ちた。鳥は燃えていたが、灰にはならなかった。折られたものは、何度でも折りなおせるからだ。\n\n鳥が通ったあとには折り目がのこり、人はそれを道と呼んだ。",
+            "In the beginning the world was one white sheet. Somebody folded it in half, and there were day and night. They folded it again, and there were fire and water.\n\nOut of the ninth fold fell a bird. It burned, but it never turned to ash, for what has been folded can always be folded anew.\n\nWherever it flew it left a crease, and people called the creases roads.")),
+        Expansion(2, new("四つの風", "Four Winds"), 16, new(
+            "紙の四すみには、一頭ずつ竜がすんでいる。竜が寝がえりをうつと、すみがめくれて風がおこる。\n\nある朝、四頭がいちどに目をさました。風は野のまんなかでぶつかり、家も森も空へ舞いあがった。\n\n風車守だけはあわてなかった。「飛ばされたくなければ、風のかたちに自分を折ればいい」",
+            "At each corner of the sheet there sleeps a dragon. When one turns over, its corner lifts, and that is the wind.\n\nOne morning all four woke at once. The winds met in the middle of the fields, and houses and woods went whirling into the sky.\n\nOnly the keeper of the windmill stayed calm. \"If you don't want to be blown away,\" she said, \"fold yourself into the shape of the wind.\"")),
+        Expansion(3, new("紙の城", "The Paper Keep"), 128, new(
+            "北のはてに、千枚の紙をかさねた城がある。一枚ごとに、守られなかった約束がひとつ書かれている。\n\n城は雨にも火にも負けないが、約束がひとつ果たされるたびに、一枚ぶんだけ低くなる。\n\n氷の竜は、いちばん下の一枚を抱いて待っている。そこに何が書かれているかは、竜も知らない。",
+            "Far in the north stands a keep of a thousand sheets. On each is written a promise that was not kept.\n\nNeither rain nor fire can harm it, but whenever one of the promises comes true, it grows lower by one sheet.\n\nThe dragon of the ice lies curled around the lowest of them, and waits. Not even the dragon knows what it says.")),
+        Monthly,
+        Welcome,
+    ];
+
+    public static IReadOnlyList<SetOffer> Decks { get; } =
+    [
+        new(101, "Light", new("夜明けの行進", "March of Dawn"),
+            new("光の獣たちで場をかため、不死鳥とともに押しきるデッキ。", "The beasts of light hold the field until the phoenix leads the last charge."), DeckPrice, DeckLimit,
+            Cards(3, 3, 5, 5, 6, 6, 10, 10, 12, 12, 2, 2, 4, 4, 11, 11, 15, 7, 22, 17, 32, 34, 34, 37, 37), Shields(1, 3, 4, 27, 5)),
+        new(102, "Dark", new("宵闇の宮廷", "Court of Dusk"),
+            new("魔女と亡霊が相手をまどわせ、女王がとどめをさすデッキ。", "Witches and ghosts lead the enemy astray, and their queen has the last word."), DeckPrice, DeckLimit,
+            Cards(43, 43, 47, 47, 41, 41, 45, 45, 48, 48, 58, 58, 59, 59, 64, 64, 65, 62, 67, 60, 72, 74, 74, 79, 79), Shields(15, 9, 16, 31, 14)),
+        new(103, "Fire", new("紅蓮の一太刀", "Crimson Blade"),
+            new("すばやい炎の獣で先手をとり、浪人の一撃で決めるデッキ。", "Swift beasts of fire strike first, and the ronin ends it with one cut."), DeckPrice, DeckLimit,
+            Cards(87, 87, 97, 97, 86, 86, 95, 95, 92, 92, 89, 89, 90, 90, 91, 91, 98, 96, 107, 99, 112, 114, 114, 117, 117), Shields(10, 6, 11, 21, 32)),
+        new(104, "Water", new("珊瑚の港", "Coral Harbour"),
+            new("騎士と灯台で守りをかため、満ち潮のように攻めかえすデッキ。", "Knights and a lighthouse weather the storm, then the tide turns."), DeckPrice, DeckLimit,
+            Cards(126, 126, 131, 131, 132, 132, 127, 127, 125, 125, 129, 129, 137, 137, 146, 146, 148, 130, 133, 138, 152, 154, 154, 157, 157), Shields(2, 13, 17, 16, 24)),
+    ];
+
+    public static IReadOnlyList<SetOffer> FixedPacks { get; } =
+    [
+        new(201, "Dragons", new("四頭の竜", "Four Dragons"),
+            new("光、闇、炎、水の竜が1枚ずつ入っています。", "One dragon each of light, darkness, fire and water."), 600, 1, Cards(16, 55, 82, 128), []) { IsForPaidCrystals = true },
+        new(202, "Shields", new("盾の壁", "Shield Wall"),
+            new("どのデッキにも合う5枚のシールドが入っています。", "Five shields that suit any deck."), 300, 3, [], Shields(4, 11, 21, 31, 5)),
+    ];
+
+    /// <summary>The beginning of the month in which a time lies.</summary>
+    public static DateTime MonthOf(DateTime time) => new(time.Year, time.Month, 1);
+
+    private static PackOffer Expansion(int id, Phrase name, int storyCard, Phrase story) => new(
+        id,
+        $"Expansion{id}",
+        name,
+        new PackForm(id * 10 + 1, PackFormKind.Pack, PackPrice),
+        new PackForm(id * 10 + 2, PackFormKind.Box, PackPrice * 10) { Guarantee = Rarity.SR },
+        new PackForm(id * 10 + 3, PackFormKind.Daily, PackPrice / 2))
+    {
+        Expansion = id,
+        TicketForm = new PackForm(id * 10 + 4, PackFormKind.Pack, 1),
+        Story = story,
+        StoryCard = Cards(storyCard)[0],
+    };
+
+    /// <summary>The plain printings of the cards with these numbers.</summary>
+    private static int[] Cards(params int[] numbers) => Array.ConvertAll(numbers, number => 100_000_010 + number * 1000);
+
+    /// <inheritdoc cref="Cards"/>
+    private static int[] Shields(params int[] numbers) => Array.ConvertAll(numbers, number => 200_000_010 + number * 1000);
+}
