@@ -10,7 +10,7 @@ internal static class ApiAreas
     public static void MapApi(this IEndpointRouteBuilder routes, World world)
     {
         var api = new ApiRoutes(routes, world);
-        BookmarkApi.AddTo(api);
+        CardApi.AddTo(api);
         ClientApi.AddTo(api);
         DeckApi.AddTo(api);
         HomeApi.AddTo(api);

@@ -115,6 +115,9 @@ public abstract class UISelectableCardBase : Component
         isOn.Subscribe(value => ShowEffect(value && !IsHide)).AddTo(this);
     }
 
+    /// <summary>Whether the art has come, grey or in colour as asked.</summary>
+    protected bool HasPicture(bool isGrayscale) => IsGrayscale == isGrayscale && !CardImage.IsLoading;
+
     /// <summary>Copies the picture that a card carries already; only a card without one has its art loaded.</summary>
     protected void LoadPicture(CardImageBase? carried, bool isGrayscale, Action load, Action? callback)
     {

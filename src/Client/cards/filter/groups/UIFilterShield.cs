@@ -1,0 +1,17 @@
+using Game.Cards;
+
+namespace Game.CardFilter;
+
+/// <summary>Shields by their finish, and by whether the player owns or has marked them.</summary>
+public sealed class UIFilterShield : UIToggleFilterBase
+{
+    protected override void OnToggleFilterPrepare(ToggleFilter toggle, Action callback)
+    {
+        if (toggle.Category == FilterCategory.Shield_Bookmark)
+            BookmarkUtil.UpdateBookmarkData(callback);
+        else
+            callback();
+    }
+
+    protected override List<IShield> executeToggleFilter(List<IShield> shields, ToggleFilter toggle) => ShieldFilterUtil.FilterExecute(shields, toggle.Category);
+}

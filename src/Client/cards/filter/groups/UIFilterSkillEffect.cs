@@ -1,0 +1,33 @@
+using Game.Cards;
+
+namespace Game.CardFilter;
+
+/// <summary>Finds what skills do by patterns in their scripts.</summary>
+public sealed class UIFilterSkillEffect : UIToggleFilterBase
+{
+    protected override List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle)
+    {
+        if (toggle.Category == FilterCategory.SkillEffect_RankUp)
+            return cards.FindAll(card => card.RankupElementLevel is not null);
+        return GetRegexStrings(toggle) is { } pattern ? cards.FindAll(card => card.HasSkillEffect(pattern, isSearchAllCategory(toggle))) : cards;
+    }
+
+    protected override List<IShield> executeToggleFilter(List<IShield> shields, ToggleFilter toggle) =>
+        GetRegexStrings(toggle) is { } pattern ? shields.FindAll(shield => shield.HasSkillEffect(pattern, isSearchAllCategory(toggle))) : shields;
+
+    private static string? GetRegexStrings(ToggleFilter toggle) => toggle.Category switch
+    {
+        FilterCategory.SkillEffect_HealHP => "/e1101/|/e202/",
+        FilterCategory.SkillEffect_Damage => "/e1/",
+        FilterCategory.SkillEffect_GainSP => @"(t4|;t4|t5|;t5).+f\(0\).+e51",
+        FilterCategory.SkillEffect_ReduceSP => @"(t4|;t4|t5|;t5).+f\(1\).+e52",
+        FilterCategory.SkillEffect_Revival => "/(e201$|e201;|e201/)",
+        FilterCategory.SkillEffect_CardBack => "(^t1|;t1)/.+/(e40$|e40;|e40/)",
+        FilterCategory.SkillEffect_DeckBroken => @"(^t2|;t2)/f\(1,.+\)/((e41$|e41;|e41/)|(e42$|e42;|e42/))",
+        FilterCategory.SkillEffect_TrueDamage => @"/f\((200,|201,|2031,|1,|203,).+\)/e1102/",
+        _ => null,
+    };
+
+    /// <summary>A unit's plain attack may pierce too.</summary>
+    private static bool isSearchAllCategory(ToggleFilter toggle) => toggle.Category == FilterCategory.SkillEffect_TrueDamage;
+}

@@ -1,0 +1,8 @@
+using Game.Cards;
+
+namespace Game.CardFilter;
+
+public sealed class UIFilterSpeed() : UIRangedDropdownFilterBase(Grades)
+{
+    protected override int? ValueOf(ICard card) => card.Agi;
+}

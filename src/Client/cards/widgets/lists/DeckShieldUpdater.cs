@@ -1,0 +1,5 @@
+using Game.CardScroller;
+
+namespace Game.DeckEdit;
+
+public sealed class DeckShieldUpdater : SelectableShieldUpdater;
