@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brannock.Utility;
 using Brannock.Network;
 using Brannock.ScreenManagement;
 using Brannock.UI;
@@ -150,9 +151,7 @@ public partial class CardDetailDialog : ScreenBase
     /// <summary>Crafting and recycling have their own dialogs, which answer with the new number of copies.</summary>
     private void ChangeCopies(string dialogName)
     {
-        var data = new ScreenData();
-        data.SetValue("selected_card", MasterCardData);
-        ScreenManager.DisplayDialog(dialogName, data, ScreenOption.OnScreen, result =>
+        ScreenManager.DisplayDialog(dialogName, ScreenData.Of(("selected_card", MasterCardData)), ScreenOption.OnScreen, result =>
         {
             if (this.Exists() && result is DialogResultData { Result: DialogResult.Yes, Data: { } answer })
                 ShowOwned(answer.GetValue<int>("num_result"), null);
@@ -182,9 +181,7 @@ public partial class CardDetailDialog : ScreenBase
             return;
         }
 
-        var data = new ScreenData();
-        data.SetValue("card_image", picture);
-        ScreenManager.DisplayDialog(nameof(CardDialog), data, ScreenOption.OnScreen);
+        ScreenManager.DisplayDialog(nameof(CardDialog), ScreenData.Of(("card_image", picture)), ScreenOption.OnScreen);
     }
 
     private void PlayVoice()

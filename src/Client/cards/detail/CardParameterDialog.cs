@@ -12,13 +12,8 @@ public class CardParameterDialog : ParameterDialogBase
     public ICard CurrentCard => cards[index.Value];
 
     /// <summary>What opens the dialog for one card of the catalogue.</summary>
-    public static ScreenData CreateScreenData(int cardId)
-    {
-        var data = new ScreenData();
-        data.SetValue("index", 0);
-        data.SetValue("cards", new List<ICard> { GameUtility.Card(cardId)! });
-        return data;
-    }
+    public static ScreenData CreateScreenData(int cardId) =>
+        ScreenData.Of(("index", 0), ("cards", new List<ICard> { GameUtility.Card(cardId)! }));
 
     public override void StartLoading(ScreenData screenData)
     {
@@ -34,12 +29,6 @@ public class CardParameterDialog : ParameterDialogBase
         SkillDisplayController.Refresh(card);
     }
 
-    protected override void onSelectClicked()
-    {
-        var data = new ScreenData();
-        data.SetValue("index", index.Value);
-        data.SetValue("card", CurrentCard);
-        data.SetValue("cards", cards);
-        Close(DialogResult.Yes, data);
-    }
+    protected override void onSelectClicked() =>
+        Close(DialogResult.Yes, ScreenData.Of(("index", index.Value), ("card", CurrentCard), ("cards", cards)));
 }

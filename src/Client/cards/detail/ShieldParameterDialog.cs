@@ -12,13 +12,8 @@ public class ShieldParameterDialog : ParameterDialogBase
     public IShield CurrentShield => shields[index.Value];
 
     /// <summary>What opens the dialog for one shield of the catalogue.</summary>
-    public static ScreenData CreateScreenData(int shieldId)
-    {
-        var data = new ScreenData();
-        data.SetValue("index", 0);
-        data.SetValue("shields", new List<IShield> { GameUtility.Shield(shieldId)! });
-        return data;
-    }
+    public static ScreenData CreateScreenData(int shieldId) =>
+        ScreenData.Of(("index", 0), ("shields", new List<IShield> { GameUtility.Shield(shieldId)! }));
 
     public override void StartLoading(ScreenData screenData)
     {
@@ -34,12 +29,6 @@ public class ShieldParameterDialog : ParameterDialogBase
         SkillDisplayController.Refresh(shield);
     }
 
-    protected override void onSelectClicked()
-    {
-        var data = new ScreenData();
-        data.SetValue("index", index.Value);
-        data.SetValue("shield", CurrentShield);
-        data.SetValue("shields", shields);
-        Close(DialogResult.Yes, data);
-    }
+    protected override void onSelectClicked() =>
+        Close(DialogResult.Yes, ScreenData.Of(("index", index.Value), ("shield", CurrentShield), ("shields", shields)));
 }

@@ -100,12 +100,8 @@ public class CardFilterDialog : ScreenBase
     protected static TValue Find<TRate, TValue>(Dictionary<string, TRate>? rates, int baseId, Func<TRate, TValue> read, TValue old) =>
         rates is not null && rates.TryGetValue(baseId.ToString(CultureInfo.InvariantCulture), out var rate) && rate is not null ? read(rate) : old;
 
-    protected void Answer<T>(List<T> result)
-    {
-        var data = new ScreenData();
-        data.SetValue("result", result);
-        Close(DialogResult.Yes, data);
-    }
+    protected void Answer<T>(List<T> result) =>
+        Close(DialogResult.Yes, ScreenData.Of(("result", result)));
 
     private void Request<T>(string path, Action<T> take, Action then)
         where T : class

@@ -100,7 +100,7 @@ public sealed class CardSearchScreen : ScreenBase
         page.OnSortOrderClickEvent += page.OnRefreshReverse;
         page.OnFilterClickEvent += () =>
         {
-            var dialog = Open(filterDialog, [("data", catalogue), ("order", page.SortOder)], answer =>
+            var dialog = Open(filterDialog, ScreenData.Of(("data", catalogue), ("order", page.SortOder)), answer =>
             {
                 if (answer?.Data?.GetValue<List<TItem>>("result") is { } result)
                     page.OnRefresh(result);
@@ -132,7 +132,7 @@ public sealed class CardSearchScreen : ScreenBase
     {
         fading?.Kill();
         fading = GetComponent<OpacityGroup>()!.FadeTo(0, FadeSeconds);
-        Open(dialogName, [("card", card)], _ =>
+        Open(dialogName, ScreenData.Of(("card", card)), _ =>
         {
             fading?.Kill();
             SetAlpha(1);
@@ -140,35 +140,24 @@ public sealed class CardSearchScreen : ScreenBase
         });
     }
 
-    private void CallBulkRecycleDialog(CardBasicType type, string path, Action refresh) => Open("BulkRecycleDialog", [("type", type)], answer =>
+    private void CallBulkRecycleDialog(CardBasicType type, string path, Action refresh) => Open("BulkRecycleDialog", ScreenData.Of(("type", type)), answer =>
     {
         if (answer?.Result != DialogResult.Yes)
             return;
         new ApiCall(path) { IsMasked = true }.Send<RecycleReceiveData>(recycled =>
         {
-            var player = GameDatabase.Player;
-            var (crystals, medals) = (player.FreeCrystal, player.Medals);
-            GameDatabase.UserCard.UpdateCardData(recycled.UserCards ?? [], false);
-            GameDatabase.UserCard.UpdateShieldData(recycled.UserShields ?? [], false);
-            player.SetFreeCrystal(recycled.AfterCrystal);
-            player.SetMedals(recycled.AfterPoint);
-            GameDatabase.UpdatePlayer();
+            var change = recycled.Store();
             if (!this.Exists())
                 return;
             refresh();
-            Open("RecycleCompletDialog", [("BeforeCrystal", crystals), ("AfterCrystal", recycled.AfterCrystal), ("BeforePoint", medals), ("AfterPoint", recycled.AfterPoint)], null);
+            Open("RecycleCompletDialog", change, null);
         });
     });
 
-    private ScreenBase? Open(string dialogName, (string Key, object Value)[] values, Action<DialogResultData?>? onClosed)
-    {
-        var data = new ScreenData();
-        foreach (var (key, value) in values)
-            data.SetValue(key, value);
-        return rootScreenManager.DisplayDialog(dialogName, data, ScreenOption.OnScreen, result =>
+    private ScreenBase? Open(string dialogName, ScreenData data, Action<DialogResultData?>? onClosed) =>
+        rootScreenManager.DisplayDialog(dialogName, data, ScreenOption.OnScreen, result =>
         {
             if (this.Exists())
                 onClosed?.Invoke(result as DialogResultData);
         });
-    }
 }

@@ -22,6 +22,14 @@ public sealed class ScreenData
     /// <summary>Counts the writes, so that somebody can tell whether a bag is still as it was.</summary>
     internal int Version { get; private set; }
 
+    public static ScreenData Of(params ReadOnlySpan<(string Name, object? Value)> values)
+    {
+        var data = new ScreenData();
+        foreach (var (name, value) in values)
+            data.SetValue(name, value);
+        return data;
+    }
+
     public void SetValue<T>(string name, T value)
     {
         if (ReferenceEquals(this, Empty))

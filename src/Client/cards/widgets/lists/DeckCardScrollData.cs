@@ -1,4 +1,4 @@
-using Brannock.UI;
+using Brannock.ScrollView;
 using Game.Cards;
 
 /// <summary>A deck as a page of a <see cref="ScrollViewController"/>.</summary>
