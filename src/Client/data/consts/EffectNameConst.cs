@@ -9,6 +9,9 @@ public static class EffectNameConst
         public const string TextBlue = "UnitTextEffectBlue";
         public const string TextRed = "UnitTextEffectRed";
         public const string Remove = "RemoveTestEffect";
+        public const string Arrival = "UnitArrivalEffect";
+        public const string Revival = "UnitRevivalEffect";
+        public const string Fall = "UnitFallEffect";
         public const string TurnStartDisplay = "TurnStartDisplayEffect";
         public const string OpenDisplay = "OpenDisplayEffect";
         public const string CardOpenDisplay = "CardOpenDisplayEffect2";

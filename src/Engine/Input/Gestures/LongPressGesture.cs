@@ -23,13 +23,20 @@ public sealed class LongPressGesture : Gesture
         set => takesClick = value;
     }
 
+    /// <summary>Whether a touch that leaves its place too early begins the gesture instead of failing it: a mouse does not wait before it drags.</summary>
+    public bool BeginsWhenMoved { get; set; }
+
     private protected override void OnPressed() => OnHeld();
 
     private protected override void OnMoved()
     {
+        if (!IsActive && Distance.Length() <= Pixels(Slack))
+            return;
         if (IsActive)
             Execute();
-        else if (Distance.Length() > Pixels(Slack))
+        else if (BeginsWhenMoved && !System!.IsDraggingUI)
+            Begin();
+        else
             Fail();
     }
 

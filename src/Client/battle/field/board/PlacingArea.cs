@@ -1,0 +1,174 @@
+using System.Numerics;
+using Engine;
+using Game.Cards;
+
+namespace Game.Battle;
+
+/// <summary>
+/// The slot for the one card that a player sets in a turn. Its SP is paid when it is chosen and comes back when the choice is taken back.
+/// Once the cards are opened, it shows the card as the placing unit, which waits there for its summon.
+/// </summary>
+public sealed class PlacingArea : Component
+{
+    /// <summary>The tag of where a dragged card can be dropped.</summary>
+    public const string DropTag = "PlacingArea";
+
+    /// <summary>An alert keeps clear of the slot: it goes to the top where the slot is below this share of the window's height.</summary>
+    private const float AlertTopBelow = 0.625f;
+
+    private IBattlePlayer player;
+    private IUnit? setCardAreaUnitUI;
+    private Action? setCardAreaCallback;
+    private Action? summonCallback;
+
+    /// <summary>What was paid for the chosen card, whose level may change meanwhile.</summary>
+    private int paidSp;
+
+    [Fill]
+    public Transform PlacingCardPosition { get; set; }
+
+    /// <summary>Where a card lies that was dropped on the slot.</summary>
+    [Fill]
+    public Transform SetAreaPosition { get; set; }
+
+    [Fill]
+    public Vector3 PlacingUnitOffset { get; set; }
+
+    /// <summary>Shines while the placing unit is about to act.</summary>
+    [Fill]
+    public SceneObject OpenSkillEffect { get; set; }
+
+    public ICard? Card { get; private set; }
+
+    public bool HasCard => Card is not null;
+
+    public IUnit? PlacingUnit { get; private set; }
+
+    public bool HasUnit => PlacingUnit is not null;
+
+    public void Initialize(IBattlePlayer owner) => player = owner;
+
+    /// <summary>Puts a card in without paying for it.</summary>
+    public void SetCard(ICard? card)
+    {
+        Card = card;
+        paidSp = 0;
+    }
+
+    /// <summary>A card of the hand was tapped: it is chosen, taken back, or the player is told why it cannot be set.</summary>
+    public void ReserveCard(UICard card)
+    {
+        if (!HasUnit && HasCard && card.Card.Index == Card!.Index)
+            TakeBack();
+        else if (card.IsSelectable)
+            Choose(card.Card);
+        else
+            ExplainRefusal(card.Card);
+    }
+
+    /// <summary>A card was dropped on the slot.</summary>
+    public void SetPlacing(ICard card)
+    {
+        Choose(card);
+        setCardAreaUnitUI = ShowCard(setCardAreaUnitUI, card, SetAreaPosition);
+        setCardAreaCallback?.Invoke();
+    }
+
+    /// <summary>Takes the chosen card back. A unit that waits for its summon is no choice any more, and stays.</summary>
+    public void CancelPlacingSet()
+    {
+        if (!HasCard)
+            GameLog.ErrorOutput("[PlacingArea] キャンセル対象のカードが存在しません");
+        else if (!HasUnit)
+            TakeBack();
+    }
+
+    /// <summary>Hides the picture of a dropped card; the card stays chosen.</summary>
+    public void ClearPlacingCard() => setCardAreaUnitUI?.Hide();
+
+    public void RemoveUnit(bool removeCard)
+    {
+        PlacingUnit?.Remove();
+        PlacingUnit = null;
+        if (removeCard)
+            SetCard(null);
+    }
+
+    /// <summary>Shows the chosen card, if there is one, as the placing unit.</summary>
+    public void PlacingSummonUnit()
+    {
+        if (Card is null)
+            return;
+        PlacingUnit = ShowCard(PlacingUnit, Card, PlacingCardPosition);
+        SetUnitDefaultPosition();
+        ClearPlacingCard();
+    }
+
+    /// <summary>Whether the chosen card is still covered by the player's element level and SP.</summary>
+    public bool CanPlacingSummon() => Card is { } card && !HasUnit && ElementPoints(card) >= card.Level && player.SP.Value >= 0;
+
+    public Vector3 GetUnitDefaultPosition() => PlacingCardPosition.Position + PlacingUnitOffset;
+
+    public void SetUnitDefaultPosition() => PlacingUnit?.SetPosition(GetUnitDefaultPosition());
+
+    public void ReleasePlacingUnit() => PlacingUnit?.Show();
+
+    public void DoPlacingUnit() => PlacingUnit?.Hide();
+
+    /// <param name="callback">Runs when a card has been dropped on the slot.</param>
+    public void SetCardAreaListener(Action? callback) => setCardAreaCallback = callback;
+
+    /// <param name="callback">Runs at <see cref="SummonCommit"/>.</param>
+    public void SummonListener(Action? callback) => summonCallback = callback;
+
+    public void SummonCommit() => summonCallback?.Invoke();
+
+    public void ActiveOpenSkillEffect() => OpenSkillEffect.SetActive(true);
+
+    public void InactiveOpenSkillEffect() => OpenSkillEffect.SetActive(false);
+
+    private static IUnit ShowCard(IUnit? picture, ICard card, Transform place)
+    {
+        if (picture is null)
+            picture = UnitFactory.CreateUnitUI(card);
+        else
+            picture.Initialize(card);
+        picture.SceneObject.SetParent(place.SceneObject);
+        picture.SceneObject.Transform.AnchoredPosition3D = default;
+        picture.Show();
+        return picture;
+    }
+
+    // The slot changes before the SP does, since the hand looks at it whenever the SP changes.
+    private void Choose(ICard card)
+    {
+        var refund = paidSp;
+        ClearPlacingCard();
+        Card = card;
+        paidSp = card.Master.Level;
+        player.AddSP(refund);
+        player.PaySP(paidSp);
+    }
+
+    private void TakeBack()
+    {
+        var refund = paidSp;
+        ClearPlacingCard();
+        RemoveUnit(true);
+        player.AddSP(refund);
+    }
+
+    private void ExplainRefusal(ICard card)
+    {
+        var term = ElementPoints(card) < card.Master.Level ? "Battle/Battle_not_selectable_card_element"
+            : player.SP.Value < card.Master.Level ? "Battle/Battle_not_selectable_card_sp"
+            : null;
+        if (term is null)
+            return;
+        var hud = BattleUI.Instance!;
+        var isLow = UIManager.UICamera!.WorldToScreen(Transform.Position).Y < Display.Current.Height * AlertTopBelow;
+        hud.AlertMessage.ShowMessage(Localization.Get(term), isLow ? hud.MessageParentTop : hud.MessageParentButtom);
+    }
+
+    private int ElementPoints(ICard card) => player.GetElement(card.Element)?.TotalPoints ?? 0;
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+using Brannock.Effect;
+using Brannock.Utility;
+using Engine;
+
+namespace Game.Battle;
+
+/// <summary>One half of a card's way off the field: the light that rises, or the one that falls.</summary>
+public abstract class CardCemeteryEffect : Component
+{
+    [Fill]
+    private Animator animator;
+
+    /// <summary>The tag of the animation's last state.</summary>
+    [Fill]
+    private string tagName = "End";
+
+    public bool IsPlay { get; private set; }
+
+    public virtual void Play(string triggerName, Action? callback) => StartTask(PlaySteps(triggerName, callback));
+
+    public void Show() => SceneObject.SetActive(IsPlay = true);
+
+    public void Hide() => SceneObject.SetActive(IsPlay = false);
+
+    private IEnumerator PlaySteps(string triggerName, Action? callback)
+    {
+        Show();
+        animator.SetTrigger(triggerName);
+        EffectManager.SetMultiplyPlayByAnimator(animator);
+        yield return new WaitForAnimationByTag(animator, tagName);
+        callback?.Invoke();
+        Hide();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Brannock.Effect;
+using Engine;
+
+namespace Game.Battle;
+
+/// <summary>A curve over the HUD between two points of the field.</summary>
+public sealed class SummonLine : Component
+{
+    private const int SEGMENT_COUNT = 100;
+    private const float GuideSag = 2;
+    private const float ArcHeight = 4;
+    private const float ArcLean = -0.25f;
+
+    [Fill]
+    private Line3D line;
+
+    public void DrawCurve(Vector3 pos0, Vector3 pos2, bool isRangeGuide)
+    {
+        var start = UIEffectManager.MainCameraWordToUIEffectPoint(pos0);
+        var end = UIEffectManager.MainCameraWordToUIEffectPoint(pos2);
+        var control = isRangeGuide ? ((start + end) / 2) with { Y = MathF.Abs(end.X - start.X) / 2 - GuideSag } : (end * ArcLean) with { Y = ArcHeight };
+        for (var i = 0; i < SEGMENT_COUNT; i++)
+        {
+            var t = (i + 1f) / SEGMENT_COUNT;
+            line.Points[i] = Vector3.Lerp(Vector3.Lerp(start, control, t), Vector3.Lerp(control, end, t), t);
+        }
+
+        line.SceneObject.SetActive(true);
+    }
+
+    public void Hide() => line.SceneObject.SetActive(false);
+
+    protected override void OnCreated()
+    {
+        line.Points = new Vector3[SEGMENT_COUNT];
+        Hide();
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using Brannock.Effect;
+using Brannock.Utility;
+using Engine;
+using Game.Const;
+using Game.Skills;
+using Requests;
+
+namespace Game.Battle;
+
+// What plays on a unit.
+public partial class Unit
+{
+    /// <summary>Texts are drawn by the camera that lies over the field, so that nothing on it hides them.</summary>
+    private const string TextLayer = "UI";
+
+    /// <summary>The second and later hits of one skill play so many times faster.</summary>
+    private const float RepeatSpeed = 3;
+
+    [Fill] private Transform? EffectPositionLow;
+    [Fill] private Transform? EffectPositionMiddle;
+    [Fill] private Transform? TextEffectParent;
+
+    /// <summary>Moves the whole unit: it has the states "Rise" and "Flinch".</summary>
+    [Fill]
+    private Animator? RiseAnimator;
+
+    public EffectTransform GetEffectTransform(UnitEffectPosition position)
+    {
+        var point = position switch
+        {
+            UnitEffectPosition.Low => EffectPositionLow,
+            UnitEffectPosition.Middle => EffectPositionMiddle,
+            _ => null,
+        };
+        return point is null ? new EffectTransform() : new EffectTransform { Position = point.Position, Rotation = point.Rotation };
+    }
+
+    public void PlayArrivalEffect() => PlayInPlace(EffectNameConst.Battle.Arrival, null);
+
+    public void PlayRemoveEffect(Action? callback) => PlayInPlace(EffectNameConst.Battle.Remove, callback);
+
+    public void PlayRiseEffect(Action? callback) => StartTask(Rise(callback));
+
+    public void PlayTextEffect(string effectName, string text, Action? callback, SKillCondition condition)
+    {
+        var name = condition == SKillCondition.Bad ? EffectNameConst.Battle.TextRed : EffectNameConst.Battle.TextBlue;
+        var place = new EffectTransform { Parent = TextEffectParent, layerName = TextLayer };
+        EffectManager.Instance!.PlayEffect<UnitTextEffectAnime>(place, callback, effect => effect?.Setpup(text), name);
+    }
+
+    public void PlaySkillEffect(
+        SkillAffectTarget affectTarget, SkillAffectType affectType, int effectId, string affectValue, Action? callback, SkillEffectGenre affectGanre, SKillCondition condition)
+    {
+        var finish = Once(callback);
+        if (affectGanre != SkillEffectGenre.Unit)
+        {
+            ShowChange(null);
+            finish();
+            return;
+        }
+
+        var isRepeat = BattleManager.SharedData?.SkillMultiplePlay.IsMulitpleEffect(effectId) == true;
+        PlaySkillEffect(effectId, isRepeat ? RepeatSpeed : 1, () => ShowChange(finish), finish);
+
+        void ShowChange(Action? shown)
+        {
+            if (affectTarget == SkillAffectTarget.HP && condition == SKillCondition.Bad)
+                RiseAnimator?.Play("Flinch");
+            PlayTextEffect(EffectNameConst.Battle.Text, Localization.Fill(EffectTextName.Get(affectTarget, condition), affectValue), shown, condition);
+        }
+    }
+
+    public void PlaySkillEffect(int effectId, Action? callback, SkillEffectGenre affectGanre, SKillCondition condition)
+    {
+        var finish = Once(callback);
+        if (affectGanre == SkillEffectGenre.Unit)
+            PlaySkillEffect(effectId, 1, finish, finish);
+        else
+            finish();
+    }
+
+    private static Action Once(Action? callback) => () => Interlocked.Exchange(ref callback, null)?.Invoke();
+
+    private void PlaySkillEffect(int effectId, float speed, Action atParameterText, Action atEnd) =>
+        EffectManager.Instance!.PlayEffect<SkillEffect>(new EffectTransform { Parent = EffectPositionLow }, atEnd, effect =>
+        {
+            effect?.SetMultiplySpeed(speed);
+            effect?.AtParameterText(atParameterText);
+        }, SkillEffect.NameOf(effectId));
+
+    private void PlayRevivalEffect() => PlayInPlace(EffectNameConst.Battle.Revival, null);
+
+    private void PlayFallEffect() => PlayInPlace(EffectNameConst.Battle.Fall, null);
+
+    /// <summary>Plays an effect where the unit stands now. It goes on when the unit leaves.</summary>
+    private void PlayInPlace(string effectName, Action? callback)
+    {
+        var place = GetEffectTransform(UnitEffectPosition.Low);
+        place.Parent = EffectManager.Root;
+        EffectManager.Instance!.PlayEffect<EffectUnitBase>(place, callback, null, effectName);
+    }
+
+    private IEnumerator Rise(Action? callback)
+    {
+        if (RiseAnimator is { } animator)
+        {
+            EffectManager.SetMultiplyPlayByAnimator(animator);
+            animator.Play("Rise");
+            var rising = new WaitForAnimation(animator);
+            yield return Wait.While(() => SceneObject.IsActive && rising.KeepWaiting);
+        }
+
+        Tint(Color.White);
+        callback?.Invoke();
+    }
+}

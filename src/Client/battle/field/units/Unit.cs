@@ -1,0 +1,303 @@
+using System.Globalization;
+using System.Numerics;
+using Brannock.Effect;
+using Brannock.ObjectPool;
+using Engine;
+using Game.Cards;
+
+namespace Game.Battle;
+
+/// <summary>A card that stands on a tile, with its numbers beside it. It turns its back when it falls.</summary>
+public partial class Unit : ObjectPoolBase, IUnit
+{
+    /// <summary>The tag of a unit that can be held to see its card.</summary>
+    public const string TouchTag = "Unit";
+
+    private const float GaugeWidth = 2.71f;
+    private const float GaugeSeconds = 0.1f;
+    private const float TurnSeconds = 0.15f;
+    private const float HopSeconds = 0.4f;
+
+    private static readonly Vector3 frontSideRote = Vector3.Zero;
+    private static readonly Vector3 backSideRote = new(0, -180, 0);
+    private static readonly Vector3 hop = -Vector3.UnitZ;
+    private static readonly Color gray = new(0.5f, 0.5f, 0.5f);
+    private static readonly string[] flagsLostInFalling = ["is_ranked_up", "is_invalid_skill", "is_invalid_attack", "is_awake", "is_action_end"];
+
+    private readonly ObservableValue<UnitActionState> actionState = new(UnitActionState.None);
+    private UnitCondition unitCondition;
+    private int battlePriority = -1;
+    private bool isRelease;
+    private bool isPictureLoaded;
+    private Color tint = Color.White;
+    private Tween? hopTween;
+    private Tween? turnTween;
+
+    // A flat unit has none of these parts, so templates may leave them out.
+    [Fill] private CardImage2D? CardImage2D;
+    [Fill] private Quad3D? BackSideMesh;
+    [Fill] private SceneObject? UnitCanvas;
+    [Fill] private SceneObject? ReviveReserveObject;
+    [Fill] private SceneObject? RemoveReserveObject;
+    [Fill] private SceneObject? ActionEffectObject;
+    [Fill] private Label? AtkText;
+    [Fill] private Label? DefText;
+    [Fill] private Label? AgiText;
+    [Fill] private Label? RangeText;
+    [Fill] private Label? HpText;
+    [Fill] private Transform? HPGauge;
+    [Fill] private DeadSpEffectController? SpEffectController;
+    [Fill] private UnitStatusEffectController? StatusEffect;
+
+    /// <summary>The back of a fallen card that its player can revive.</summary>
+    [Fill]
+    private Color BackSideDefaultColor = new(0.78f, 0.78f, 0.78f);
+
+    /// <summary>The back of one that they cannot.</summary>
+    [Fill]
+    private Color BackSideGrayColor = new(0.3f, 0.3f, 0.3f);
+
+    /// <summary>The tint of a unit whose summon the server has not yet confirmed.</summary>
+    [Fill]
+    private Color riseColor = Color.White;
+
+    public ICard Card { get; private set; }
+
+    public IBattlePlayer? Player => BattleManager.Instance?.Players?.PlayerById(PlayerBattleId);
+
+    public bool ValidForBattle => Condition == CardCondition.BattleArea && Type == CardType.Unit;
+
+    public Vector3 Position => Transform.Position;
+
+    public Quaternion Rotation => Transform.Rotation;
+
+    public ReadOnlyValue<UnitActionState> ActionState => actionState;
+
+    [Fill]
+    public SceneObject? PinchWindowObject { get; private set; }
+
+    public override bool IsRelease => isRelease;
+
+    /// <summary>What shows the card's face.</summary>
+    protected virtual CardImageBase Picture => CardImage2D!;
+
+    public virtual void Initialize(ICard card)
+    {
+        Bind(card);
+        SpEffectController?.Initialize(this);
+        StatusEffect?.Initialize(this);
+        BackSideMesh?.Color = BackSideDefaultColor;
+        ChangeActionState(UnitActionState.None);
+        StopMoving();
+        unitCondition = UnitCondition.None;
+        ShowCondition();
+        ShowParameters();
+        UpdateUnitCondition();
+    }
+
+    public override void InitializeActivated(bool visible)
+    {
+        base.InitializeActivated(visible);
+        isRelease = false;
+    }
+
+    public override void InitializeReleased()
+    {
+        // What still plays on it would stand still with it, and keep somebody waiting.
+        foreach (var effect in GetComponentsBelow<EffectUnitBase>(true))
+            effect.InitializeReleased();
+        base.InitializeReleased();
+    }
+
+    public void SetBattlePriority(int priority) => battlePriority = priority;
+
+    public void SetPosition(Vector3 position) => Transform.Position = position;
+
+    public void Show() => SceneObject.SetActive(true);
+
+    public void Hide() => SceneObject.SetActive(false);
+
+    public void Remove()
+    {
+        isRelease = true;
+        CloseDeadSp();
+        Unbind();
+    }
+
+    public void ChangeActionState(UnitActionState state)
+    {
+        actionState.Value = state;
+        ActionEffectObject?.SetActive(state != UnitActionState.None);
+    }
+
+    public void CheckDead() => UpdateUnitCondition();
+
+    public bool UpdateUnitCondition() =>
+        ChangeCondition(!IsDead() ? UnitCondition.None : IsRemoveCandidate ? UnitCondition.RemoveCandidate : UnitCondition.Close);
+
+    public void UpdateUnit(bool force)
+    {
+        ShowParameters();
+        if (!UpdateUnitCondition())
+            ShowCondition();
+    }
+
+    public void Revival()
+    {
+        ResetParameter();
+        UpdateUnit(false);
+        PlayRevivalEffect();
+    }
+
+    public void OnTileSelect(TileSelectState state)
+    {
+        if (BattleUI.Instance?.TileSelectController.SelectType == TileSelectType.Revive && state != TileSelectState.None)
+            ChangeCondition(state == TileSelectState.Selected ? UnitCondition.ReviveRserve : UnitCondition.RemoveCandidate);
+    }
+
+    public void CheckActionEnd() => Tint(IsActionEnd ? gray : Color.White);
+
+    public void SetRiseColor() => Tint(riseColor);
+
+    public void PlaySummonTween() => Flip(frontSideRote);
+
+    public void PlaySpBack(Action? callback) => SpEffectController?.PlaySpBack(callback);
+
+    public void CloseDeadSp() => SpEffectController?.Close();
+
+    /// <summary>A line about a card for the developers' status overlay.</summary>
+    public string GetStatusString(ICard card)
+    {
+        var place = card.Condition switch
+        {
+            CardCondition.InDeck => "デッキ",
+            CardCondition.PlacingArea => "セット",
+            CardCondition.Cemetery => "墓地",
+            CardCondition.Vanish => "削除",
+            _ => "",
+        };
+        return $"{place} {card.Hp}/{card.MaxHp}" + (battlePriority >= 1 ? $" 順番　{battlePriority}" : "");
+    }
+
+    /// <summary>Takes a card and shows its face, as soon as that is loaded.</summary>
+    protected void Bind(ICard card)
+    {
+        Unbind();
+        Card = card;
+        setOriginTransform();
+        card.SetCardImage(Picture);
+        isPictureLoaded = false;
+        Picture.LoadCard(card, false, () =>
+        {
+            isPictureLoaded = true;
+            Tint(tint);
+        }, true);
+    }
+
+    protected override void OnDestroyed() => Unbind();
+
+    private static void ShowNumber(Label? label, int value) => label?.Text = value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The picture will show other cards, so this one must not keep it.</summary>
+    private void Unbind()
+    {
+        if (Card is not null && ReferenceEquals(Card.CardImage, Picture))
+            Card.SetCardImage(null);
+    }
+
+    private void Tint(Color color)
+    {
+        tint = color;
+        if (isPictureLoaded && !IsDestroyed)
+            Picture.CardColor = color;
+    }
+
+    private void ShowParameters()
+    {
+        ShowNumber(AtkText, Atk);
+        ShowNumber(DefText, Def);
+        ShowNumber(AgiText, Agi);
+        ShowNumber(RangeText, Range);
+        ShowNumber(HpText, Hp);
+        var share = MaxHp >= 1 ? Math.Clamp((float)Hp / MaxHp, 0, 1) : 0;
+        HPGauge?.ResizeTo(HPGauge.SizeDelta with { X = share * GaugeWidth }, GaugeSeconds);
+    }
+
+    private bool ChangeCondition(UnitCondition condition)
+    {
+        if (condition == unitCondition)
+            return false;
+        var hasJustFallen = unitCondition == UnitCondition.None && condition == UnitCondition.Close;
+        unitCondition = condition;
+        ShowCondition();
+        if (hasJustFallen)
+            Fall();
+        return true;
+    }
+
+    private void ShowCondition()
+    {
+        ReviveReserveObject?.SetActive(unitCondition == UnitCondition.ReviveRserve);
+        RemoveReserveObject?.SetActive(unitCondition == UnitCondition.RemoveCandidate);
+        UnitCanvas?.SetActive(unitCondition == UnitCondition.None);
+        CloseDeadSp();
+        switch (unitCondition)
+        {
+            case UnitCondition.None:
+                turnTween?.Kill();
+                Picture.Show(false, 0, null);
+                Picture.Transform.LocalAngles = frontSideRote;
+                CheckActionEnd();
+                break;
+            case UnitCondition.ReviveRserve:
+                Flip(frontSideRote);
+                Tint(gray);
+                break;
+            case UnitCondition.RemoveCandidate:
+                SpEffectController?.Setup();
+                ShowBack();
+                break;
+            default:
+                ShowBack();
+                break;
+        }
+    }
+
+    private void ShowBack()
+    {
+        Flip(backSideRote);
+        if (BattleManager.Instance?.Watching.IsWatching == true)
+            BackSideMesh?.Color = BackSideGrayColor;
+        else if (Player is { } player && player.CanRevivalCard(Card))
+            BackSideMesh?.Color = BackSideDefaultColor;
+        else if (Player is { IsHuman: true })
+            BackSideMesh?.Color = BackSideGrayColor;
+    }
+
+    private void Fall()
+    {
+        foreach (var flag in flagsLostInFalling)
+            SetCardData(flag, false);
+        Voice?.PlayOneShot(CardVoiceType.Close, false);
+        SoundUtils.PlaySE.UnitClose();
+        PlayFallEffect();
+    }
+
+    /// <summary>The card hops towards the player and turns on the way.</summary>
+    private void Flip(Vector3 angles)
+    {
+        var picture = Picture.Transform;
+        hopTween?.Kill();
+        turnTween?.Kill();
+        hopTween = new Sequence()
+            .Then(picture.MoveLocalTo(hop, HopSeconds).Eased(Ease.SineOut))
+            .Then(picture.MoveLocalTo(Vector3.Zero, HopSeconds).Eased(Ease.SineOut));
+        turnTween = picture.RotateLocalTo(angles, TurnSeconds).Eased(Ease.SineOut);
+    }
+
+    private void StopMoving()
+    {
+        hopTween?.Kill();
+        Picture.Transform.LocalPosition = Vector3.Zero;
+    }
+}
