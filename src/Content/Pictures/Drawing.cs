@@ -26,6 +26,13 @@ internal static class Drawing
         canvas.DrawPath(path, paint);
     }
 
+    /// <summary>A flat piece of paper between its corners.</summary>
+    public static void Facet(this SKCanvas canvas, SKColor color, params ReadOnlySpan<SKPoint> corners)
+    {
+        using var shape = Polygon(corners);
+        canvas.Fill(shape, color);
+    }
+
     /// <summary>Draws along a path, with round ends and corners.</summary>
     public static void Line(this SKCanvas canvas, SKPath path, SKColor color, float width)
     {

@@ -29,7 +29,7 @@ internal sealed class HudParts : ISpriteSet
         using var outline = Drawing.Polygon(corners);
         canvas.Fill(outline, color);
         for (var i = 0; i < corners.Length; i++)
-            Facet(canvas, facets[i], new(15, 14), corners[i], corners[(i + 1) % corners.Length]);
+            canvas.Facet(facets[i], new(15, 14), corners[i], corners[(i + 1) % corners.Length]);
         canvas.Line(outline, color.Lighter(0.6f), 1);
     }
 
@@ -40,13 +40,13 @@ internal sealed class HudParts : ISpriteSet
         {
             canvas.Save();
             canvas.Scale(side, 1, 80, 0);
-            Facet(canvas, Shaded, new(1, 22), new(64, 22), new(64, 95), new(1, 95), new(20, 58));
-            Facet(canvas, new SKColor(104, 104, 122), new(36, 78), new(64, 78), new(64, 95));
+            canvas.Facet(Shaded, new(1, 22), new(64, 22), new(64, 95), new(1, 95), new(20, 58));
+            canvas.Facet(new SKColor(104, 104, 122), new(36, 78), new(64, 78), new(64, 95));
             canvas.Restore();
         }
 
-        Facet(canvas, Lit, new(36, 1), new(124, 1), new(124, 78), new(36, 78));
-        Facet(canvas, Half, new(36, 40), new(124, 40), new(124, 78), new(36, 78));
+        canvas.Facet(Lit, new(36, 1), new(124, 1), new(124, 78), new(36, 78));
+        canvas.Facet(Half, new(36, 40), new(124, 40), new(124, 78), new(36, 78));
     }
 
     /// <summary>A right wing of five pleated feathers.</summary>
@@ -58,8 +58,8 @@ internal sealed class HudParts : ISpriteSet
             var angle = 0.72f * feather / 4 - 0.04f;
             var length = 128 + feather * 22;
             var tip = Towards(angle, length);
-            Facet(canvas, Shaded, root, Towards(angle - 0.11f, length * 0.74f), tip);
-            Facet(canvas, feather % 2 == 0 ? Lit : Half, root, tip, Towards(angle + 0.13f, length * 0.74f));
+            canvas.Facet(Shaded, root, Towards(angle - 0.11f, length * 0.74f), tip);
+            canvas.Facet(feather % 2 == 0 ? Lit : Half, root, tip, Towards(angle + 0.13f, length * 0.74f));
         }
 
         SKPoint Towards(float angle, float length) => root + new SKPoint(MathF.Cos(angle) * length, -MathF.Sin(angle) * length * 0.92f);
@@ -73,11 +73,5 @@ internal sealed class HudParts : ISpriteSet
         using var paint = new SKPaint { Color = Palette.Haze, IsAntialias = true, IsStroke = true, StrokeWidth = 2, PathEffect = dashes };
         canvas.DrawPath(body, paint);
         Letters.Draw(canvas, "NO SET", 60, 84, 12, Palette.Haze, 2.2f);
-    }
-
-    private static void Facet(SKCanvas canvas, SKColor color, params ReadOnlySpan<SKPoint> corners)
-    {
-        using var shape = Drawing.Polygon(corners);
-        canvas.Fill(shape, color);
     }
 }

@@ -74,7 +74,7 @@ internal static class Backgrounds
     }
 
     /// <summary>A mountain range: each peak has a side towards the light, which stands in the middle, and one in the shade.</summary>
-    private static void DrawRange(SKCanvas canvas, Random dice, float foot, float height, SKColor color, SKColor sky, SKColor light)
+    public static void DrawRange(SKCanvas canvas, Random dice, float foot, float height, SKColor color, SKColor sky, SKColor light)
     {
         var valley = new SKPoint(-120, foot);
         while (valley.X < Width + 60)
@@ -111,7 +111,7 @@ internal static class Backgrounds
     }
 
     /// <summary>Fills the picture with triangles that differ a little in light.</summary>
-    private static void DrawMesh(SKCanvas canvas, Random dice, int cell, float contrast, Func<float, SKColor> colorAt)
+    public static void DrawMesh(SKCanvas canvas, Random dice, int cell, float contrast, Func<float, SKColor> colorAt)
     {
         var (columns, rows) = (Width / cell + 3, Height / cell + 3);
         var points = new SKPoint[columns, rows];
@@ -144,7 +144,7 @@ internal static class Backgrounds
         SKColor Shade(SKColor color, float light) => light > 0 ? color.Lighter(light * contrast) : color.Darker(-light * contrast * 2);
     }
 
-    private static SKColor Along(SKColor[] colors, float way)
+    public static SKColor Along(SKColor[] colors, float way)
     {
         var place = Math.Clamp(way, 0, 1) * (colors.Length - 1);
         var index = Math.Min((int)place, colors.Length - 2);
