@@ -11,6 +11,7 @@ public static class EffectNameConst
         public const string Remove = "RemoveTestEffect";
         public const string Arrival = "UnitArrivalEffect";
         public const string Revival = "UnitRevivalEffect";
+        public const string RankUp = "UnitRankUpEffect";
         public const string Fall = "UnitFallEffect";
         public const string TurnStartDisplay = "TurnStartDisplayEffect";
         public const string OpenDisplay = "OpenDisplayEffect";

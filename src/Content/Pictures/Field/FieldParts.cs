@@ -56,10 +56,10 @@ internal sealed class FieldParts : ISpriteSet
     private static void DrawPlate(SKCanvas canvas)
     {
         using var slip = Drawing.Path("M1 1 H92 L103 12 V86 Q103 91 98 91 H1 Z");
-        using var colors = Drawing.Downwards(0, 92, Palette.Slate, Palette.Night);
+        using var colors = Drawing.Downwards(0, 92, new SKColor(170, 170, 176), new SKColor(84, 84, 96));
         canvas.Fill(slip, colors);
-        canvas.Line(slip, Palette.Edge, 1.4f);
-        canvas.Facet(Palette.Haze, new(92, 1), new(103, 12), new(92, 12));
+        canvas.Line(slip, SKColors.White, 1.4f);
+        canvas.Facet(SKColors.White, new(92, 1), new(103, 12), new(92, 12));
     }
 
     private static void DrawBack(SKCanvas canvas, string icon, SKColor metal)

@@ -66,7 +66,7 @@ public sealed partial class PlayerArea : Component
                 GameLog.ErrorOutput("[PlayerArea] Reloading ユニットのエリアに再配置しようとしましたが、CardConditionが不正です card_index={0}", card.Index);
         }
 
-        foreach (var card in player.CurrentDeck.Cards.Where(card => card.Condition == CardCondition.PlacingArea))
+        foreach (var card in player.CurrentDeck.Cards.OfType<ICard>().Where(card => card.Condition == CardCondition.PlacingArea))
         {
             PlacingArea.SetCard(card);
             PlacingArea.PlacingSummonUnit();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brannock.Gesture;
 using Engine;
+using Game.Instruction;
 
 namespace Game.Battle;
 
@@ -34,7 +35,7 @@ public sealed class PalmoCardDrag : CardDragBase, IPalmoDragCallback
     private void Drop()
     {
         var card = Card.Card;
-        if (!InstructionManager.Instance!.IsTutorialUICondition(InstructionType.BattleUISetPlacingArea, [card.Index]))
+        if (!InstructionManager.IsTutorialUICondition(InstructionType.BattleUISetPlacingArea, [card.Index]))
             return;
         InstructionManager.DispatchEvent(new InstructionBattleCardEvent(InstructionPointType.BattleUISetPlacingArea, card.Index, InstructionBattleSide.Self));
         BattleManager.Instance!.BattleArea.MyArea.PlacingArea.SetPlacing(card);

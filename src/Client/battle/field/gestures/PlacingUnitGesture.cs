@@ -1,5 +1,6 @@
 using Brannock.Gesture;
 using Engine;
+using Game.Instruction;
 
 namespace Game.Battle;
 
@@ -63,5 +64,5 @@ public sealed class PlacingUnitGesture : SpecificObjectBase
         return 0;
     }
 
-    private static bool TutorialAllows(float[] values) => InstructionManager.Instance!.IsTutorialUICondition(InstructionType.BattleUISummon, values);
+    private static bool TutorialAllows(float[] values) => InstructionManager.IsTutorialUICondition(InstructionType.BattleUISummon, values);
 }

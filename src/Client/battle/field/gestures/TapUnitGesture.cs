@@ -1,5 +1,6 @@
 using Brannock.Gesture;
 using Engine;
+using Game.Instruction;
 
 namespace Game.Battle;
 
@@ -23,7 +24,7 @@ public sealed class TapUnitGesture : SpecificObjectBase
 
     private static bool ChooseForSummon(SquareTile tile)
     {
-        if (!tile.Empty || !tile.IsSelf || !InstructionManager.Instance!.IsTutorialUICondition(InstructionType.BattleUISummon, [tile.Index]))
+        if (!tile.Empty || !tile.IsSelf || !InstructionManager.IsTutorialUICondition(InstructionType.BattleUISummon, [tile.Index]))
             return false;
         BattleUI.Instance!.AreaSelectionController.SquareSelected(tile.Index);
         InstructionManager.DispatchEvent(new InstructionBattleSquareSelectEvent(InstructionPointType.BattleUISummon, tile.Index));

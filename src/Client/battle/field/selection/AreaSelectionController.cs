@@ -75,6 +75,6 @@ public sealed class AreaSelectionController : Component
     public void OnCompleteInput()
     {
         if (IsSelected)
-            eventCallback?.Invoke(new SummonTargetEvent { SelectIndex = selectedIndex });
+            eventCallback?.Invoke(new SummonTargetEvent(selectedIndex));
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Instruction;
 
 namespace Game.Battle;
 
@@ -121,9 +122,9 @@ public sealed class TileSelectController : Component
 
     private bool TutorialAllows(SquareTile tile) => SelectType switch
     {
-        TileSelectType.SkillTarget => InstructionManager.Instance!.IsTutorialUICondition(
+        TileSelectType.SkillTarget => InstructionManager.IsTutorialUICondition(
             InstructionType.BattleUITargetUnitSelect, [tile.Index, InstructionManager.GetBattleSideByFloat(tile.PlayerId)]),
-        TileSelectType.Revive => InstructionManager.Instance!.IsTutorialUICondition(InstructionType.BattleUIRevivalUnitSelect, [tile.Index]),
+        TileSelectType.Revive => InstructionManager.IsTutorialUICondition(InstructionType.BattleUIRevivalUnitSelect, [tile.Index]),
         _ => true,
     };
 }

@@ -43,6 +43,9 @@ public interface IUnit : ICard
     /// <summary>Greets it on its tile; nobody waits for that.</summary>
     void PlayArrivalEffect();
 
+    /// <summary>Celebrates its new rank; nobody waits for that.</summary>
+    void PlayRankUpEffect();
+
     void PlayRemoveEffect(Action? callback);
 
     /// <summary>Lets a text rise from it. The condition alone chooses the effect.</summary>

@@ -38,6 +38,8 @@ public partial class Unit
 
     public void PlayArrivalEffect() => PlayInPlace(EffectNameConst.Battle.Arrival, null);
 
+    public void PlayRankUpEffect() => PlayInPlace(EffectNameConst.Battle.RankUp, null);
+
     public void PlayRemoveEffect(Action? callback) => PlayInPlace(EffectNameConst.Battle.Remove, callback);
 
     public void PlayRiseEffect(Action? callback) => StartTask(Rise(callback));

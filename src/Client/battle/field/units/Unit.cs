@@ -36,7 +36,7 @@ public partial class Unit : ObjectPoolBase, IUnit
     // A flat unit has none of these parts, so templates may leave them out.
     [Fill] private CardImage2D? CardImage2D;
     [Fill] private Quad3D? BackSideMesh;
-    [Fill] private SceneObject? UnitCanvas;
+    [Fill] private Picture? UnitCanvas;
     [Fill] private SceneObject? ReviveReserveObject;
     [Fill] private SceneObject? RemoveReserveObject;
     [Fill] private SceneObject? ActionEffectObject;
@@ -48,6 +48,10 @@ public partial class Unit : ObjectPoolBase, IUnit
     [Fill] private Transform? HPGauge;
     [Fill] private DeadSpEffectController? SpEffectController;
     [Fill] private UnitStatusEffectController? StatusEffect;
+
+    // The paper behind the numbers tells whose unit it is.
+    [Fill] private Color ownColor = Color.White;
+    [Fill] private Color oppositeColor = Color.White;
 
     /// <summary>The back of a fallen card that its player can revive.</summary>
     [Fill]
@@ -79,7 +83,7 @@ public partial class Unit : ObjectPoolBase, IUnit
     public override bool IsRelease => isRelease;
 
     /// <summary>What shows the card's face.</summary>
-    protected virtual CardImageBase Picture => CardImage2D!;
+    protected virtual CardImageBase Face => CardImage2D!;
 
     public virtual void Initialize(ICard card)
     {
@@ -87,6 +91,7 @@ public partial class Unit : ObjectPoolBase, IUnit
         SpEffectController?.Initialize(this);
         StatusEffect?.Initialize(this);
         BackSideMesh?.Color = BackSideDefaultColor;
+        UnitCanvas?.Color = Player is { IsHuman: true } ? ownColor : oppositeColor;
         ChangeActionState(UnitActionState.None);
         StopMoving();
         unitCondition = UnitCondition.None;
@@ -185,9 +190,9 @@ public partial class Unit : ObjectPoolBase, IUnit
         Unbind();
         Card = card;
         setOriginTransform();
-        card.SetCardImage(Picture);
+        card.SetCardImage(Face);
         isPictureLoaded = false;
-        Picture.LoadCard(card, false, () =>
+        Face.LoadCard(card, false, () =>
         {
             isPictureLoaded = true;
             Tint(tint);
@@ -201,7 +206,7 @@ public partial class Unit : ObjectPoolBase, IUnit
     /// <summary>The picture will show other cards, so this one must not keep it.</summary>
     private void Unbind()
     {
-        if (Card is not null && ReferenceEquals(Card.CardImage, Picture))
+        if (Card is not null && ReferenceEquals(Card.CardImage, Face))
             Card.SetCardImage(null);
     }
 
@@ -209,7 +214,7 @@ public partial class Unit : ObjectPoolBase, IUnit
     {
         tint = color;
         if (isPictureLoaded && !IsDestroyed)
-            Picture.CardColor = color;
+            Face.CardColor = color;
     }
 
     private void ShowParameters()
@@ -239,14 +244,14 @@ public partial class Unit : ObjectPoolBase, IUnit
     {
         ReviveReserveObject?.SetActive(unitCondition == UnitCondition.ReviveRserve);
         RemoveReserveObject?.SetActive(unitCondition == UnitCondition.RemoveCandidate);
-        UnitCanvas?.SetActive(unitCondition == UnitCondition.None);
+        UnitCanvas?.SceneObject.SetActive(unitCondition == UnitCondition.None);
         CloseDeadSp();
         switch (unitCondition)
         {
             case UnitCondition.None:
                 turnTween?.Kill();
-                Picture.Show(false, 0, null);
-                Picture.Transform.LocalAngles = frontSideRote;
+                Face.Show(false, 0, null);
+                Face.Transform.LocalAngles = frontSideRote;
                 CheckActionEnd();
                 break;
             case UnitCondition.ReviveRserve:
@@ -286,7 +291,7 @@ public partial class Unit : ObjectPoolBase, IUnit
     /// <summary>The card hops towards the player and turns on the way.</summary>
     private void Flip(Vector3 angles)
     {
-        var picture = Picture.Transform;
+        var picture = Face.Transform;
         hopTween?.Kill();
         turnTween?.Kill();
         hopTween = new Sequence()
@@ -298,6 +303,6 @@ public partial class Unit : ObjectPoolBase, IUnit
     private void StopMoving()
     {
         hopTween?.Kill();
-        Picture.Transform.LocalPosition = Vector3.Zero;
+        Face.Transform.LocalPosition = Vector3.Zero;
     }
 }

@@ -9,7 +9,7 @@ public sealed class UnitUI : Unit
     [Fill]
     private CardImageUI CardImageUI;
 
-    protected override CardImageBase Picture => CardImageUI;
+    protected override CardImageBase Face => CardImageUI;
 
     public override void Initialize(ICard card) => Bind(card);
 }
