@@ -18,13 +18,17 @@ public static class CharaImageUtils
             Log.Error($"[CharaImageUtils]: CharaImageSourcesの中に、カードID：{cardMasterId}を見つけられません");
     }
 
-    /// <summary>The portrait that a player's plate shows.</summary>
-    public static void LoadSpriteByPlateId(int plateId, Action<Sprite>? onSpriteLoaded)
+    /// <summary>The portrait that a player's plate shows; false when the plate has none.</summary>
+    public static bool LoadSpriteByPlateId(int plateId, Action<Sprite>? onSpriteLoaded)
     {
-        if (Array.Find(MasterDataManager.CharaImageSources.Latest?.All ?? [], row => row.PlateId == plateId) is { } found)
-            LoadCharaImageByName(found.ImageName, onSpriteLoaded);
-        else
+        if (Array.Find(MasterDataManager.CharaImageSources.Latest?.All ?? [], row => row.PlateId == plateId) is not { } found)
+        {
             Log.Error($"[CharaImageUtils]: CharaImageSourcesの中に、プレートID：{plateId}を見つけられません");
+            return false;
+        }
+
+        LoadCharaImageByName(found.ImageName, onSpriteLoaded);
+        return true;
     }
 
     /// <param name="imageName">A number.</param>

@@ -1,0 +1,104 @@
+using Brannock.ScreenManagement;
+using Engine;
+using Game.Cards;
+using Game.Const;
+using Game.Instruction;
+using Requests;
+
+namespace Game.Battle;
+
+// The dialogs over the field.
+public sealed partial class BattleUI
+{
+    private const string NoCardSetDialog = "NoCardSetConfirmDailog";
+    private const string NamedBattingDialog = "NamedBattingConfirmDailog";
+
+    /// <summary>Asks the player; closing the dialog counts as no.</summary>
+    public static void ShowYesNoDailog(string title, string mainText, Action<bool> callback, string dialogName)
+    {
+        var data = new ScreenData();
+        data.SetValue("title_text", title);
+        data.SetValue("main_text", mainText);
+        Open(dialogName, data, result =>
+        {
+            if (result is ScreenResultData { Result: "Yes" or "No" or "Close" } answer)
+                callback(answer.Result == "Yes");
+        });
+    }
+
+    /// <summary>Takes back a question about the card set, whose time is over.</summary>
+    public static void HideAlertDialog()
+    {
+        if (ScreenManager.Main?.DialogScreenManager is { ActiveScreen.Name: NoCardSetDialog or NamedBattingDialog } dialogs)
+            dialogs.CloseActiveScreen();
+    }
+
+    public void ShowGiveupConfirmDailog(Action<bool> callback) => Confirm("Battle/giveup_main", DialogConst.YES_NO_DIALOG, callback);
+
+    public void ShowNoCardSetConfirmDailog(Action<bool> callback) => Confirm("Battle/Battle_no_card_set_confirm", NoCardSetDialog, callback);
+
+    public void ShowNamedBattingConfirmDailog(Action<bool> callback) => Confirm("Battle/Battle_named_battleing_confirm", NamedBattingDialog, callback);
+
+    public void ShowBattleAreaOverUnit(Action<bool> callback) => Confirm("Battle/Battle_over_unit_confirm", DialogConst.YES_NO_DIALOG, callback);
+
+    /// <summary>Gives up if the player confirms it. Nothing can be touched from then on until the result comes.</summary>
+    public void CallGiveup() => ShowGiveupConfirmDailog(isYes =>
+    {
+        if (!isYes)
+            return;
+        UIManager.Instance?.LockEventSystem();
+        BattleManager.Givup();
+    });
+
+    public void ShowProfile(PlayerProfileData profile)
+    {
+        var data = new ScreenData();
+        data.SetValue("profileData", profile);
+        Open("BattleProfileDialog", data);
+    }
+
+    /// <param name="card">What is shown first.</param>
+    /// <param name="isPager">Whether the player can page on.</param>
+    /// <param name="cardList">What they page through; without it, each card of the owner's deck once, with its printed values.</param>
+    public void ShowCardDetailDialog(ICard card, bool isPager, IReadOnlyList<ICard>? cardList = null)
+    {
+        var side = InstructionManager.GetBattleSide(card.PlayerBattleId);
+        if (!InstructionManager.IsTutorialUICondition(InstructionType.BattleUIUnitSelect, card.Index, (int)side))
+            return;
+        var isMaster = isPager && cardList is null;
+        List<ICard> cards = !isPager ? [card] : [.. cardList ?? DeckOf(card.PlayerBattleId).GetCardsExceptNull().DistinctBy(other => other.BaseId)];
+        var index = cards.FindIndex(other => other.BaseId == card.BaseId && (isMaster || (other.Index, other.PlayerBattleId) == (card.Index, card.PlayerBattleId)));
+        var data = new ScreenData();
+        data.SetValue("cards", index < 0 ? [card] : cards);
+        data.SetValue("index", Math.Max(index, 0));
+        data.SetValue("is_pager", isPager);
+        data.SetValue("is_master", isMaster);
+        Open(DialogConst.BATTLE_CARD_DETAIL_DIALOG, data);
+        InstructionManager.DispatchEvent(new InstructionBattleCardEvent(InstructionPointType.BattleUIUnitSelect, card.Index, side));
+    }
+
+    /// <summary>Only the own shields can be paged through: those of the opponent may lie face down.</summary>
+    public void ShowShieldDetailDialog(ShieldBoard board, bool isPager)
+    {
+        var shield = board.Card;
+        var side = InstructionManager.GetBattleSide(board.PlayerBattleId);
+        if (!InstructionManager.IsTutorialUICondition(InstructionType.BattleUIShieldSelect, shield.Index, (int)side))
+            return;
+        var data = new ScreenData();
+        data.SetValue("shields", isPager ? DeckOf(board.PlayerBattleId).GetShieldsExceptNull() : [shield]);
+        data.SetValue("index", isPager ? shield.Index : 0);
+        data.SetValue("is_pager", isPager && Battle.Players.IsSelf(board.PlayerBattleId));
+        Open(DialogConst.BATTLE_SHIELD_DETAIL_DIALOG, data);
+        InstructionManager.DispatchEvent(new InstructionBattleShieldEvent(shield.Index, side));
+    }
+
+    private static void ShowInformation() => Open("InformationDialog2", null);
+
+    private static Deck DeckOf(int playerId) => Battle.Players.PlayerById(playerId)!.CurrentDeck;
+
+    private static void Confirm(string term, string dialogName, Action<bool> callback) =>
+        ShowYesNoDailog(Localization.Get("System/warring_title"), Localization.Get(term), callback, dialogName);
+
+    private static void Open(string dialogName, ScreenData? data, Action<ScreenResultBase>? onClosed = null) =>
+        ScreenManager.Main?.DisplayDialog(dialogName, data, ScreenOption.OnScreen, onClosed);
+}

@@ -1,0 +1,36 @@
+using Brannock.UI;
+using Engine;
+
+namespace Game.Battle;
+
+/// <summary>Counts down the last seconds of a choice. Once started, its animation runs on by itself.</summary>
+public sealed class BattleCountdownEffect : UIBase
+{
+    private const float AnimationSeconds = 9;
+
+    [Fill] private Animator animator;
+
+    private bool isPlaying;
+
+    public void Play(float secondsLeft)
+    {
+        if (isPlaying)
+            return;
+        isPlaying = true;
+        Show(true);
+        SyncAnimation(secondsLeft);
+    }
+
+    public void Stop()
+    {
+        Hide(true);
+        isPlaying = false;
+    }
+
+    /// <summary>Brings a running countdown back in line with the clock.</summary>
+    public void SyncAnimation(float secondsLeft)
+    {
+        if (isPlaying)
+            animator.SetTime(Math.Clamp(1 - secondsLeft / AnimationSeconds, 0, 1));
+    }
+}

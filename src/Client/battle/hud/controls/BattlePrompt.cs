@@ -1,0 +1,37 @@
+using Engine;
+
+namespace Game.Battle;
+
+/// <summary>Says at every moment what the battle waits for: the first hint whose control or notice can be seen.</summary>
+public sealed class BattlePrompt : Component
+{
+    [Fill] private Label text;
+
+    /// <summary>Lights up when it is the player who has to act.</summary>
+    [Fill] private SceneObject callLight;
+
+    [Fill] private List<Hint> hints = [];
+
+    private Hint? shown;
+
+    protected override void OnUpdated()
+    {
+        var hint = hints.Find(static hint => hint.While.IsActive);
+        if (hint == shown)
+            return;
+        shown = hint;
+        text.Text = hint is null ? "" : Localization.Get(hint.Term);
+        callLight.SetActive(hint is { IsCall: true });
+    }
+
+    [Fill]
+    public sealed class Hint
+    {
+        public SceneObject While { get; set; }
+
+        [Fill(Names = "term")]
+        public string Term { get; set; } = "";
+
+        public bool IsCall { get; set; }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game.Battle;
+
+/// <summary>Takes the chosen card back out of the slot.</summary>
+public sealed class PlacingCancelButton : BattleButton
+{
+    protected override void onClick()
+    {
+        base.onClick();
+        BattleManager.Instance!.BattleArea.MyArea.PlacingArea.CancelPlacingSet();
+    }
+}

@@ -1,0 +1,40 @@
+using Brannock.UI;
+using Engine;
+using Game.Instruction;
+
+namespace Game.Battle;
+
+/// <summary>Lays all values of every unit over the field, until the next touch.</summary>
+public sealed class AllParameterDisplay : UIBase
+{
+    /// <summary>The click that opens it must not close it.</summary>
+    private long openedFrame;
+
+    public void Setup()
+    {
+        Show(true);
+        openedFrame = Stage.Current.Clock.FrameCount;
+        foreach (var area in BattleManager.Instance!.BattleArea.PlayerAreaList)
+        {
+            var groups = area.ParameterGroupList;
+            if (groups.Count != area.SquareList.Count)
+            {
+                GameLog.ErrorOutput("SqureListとParameterGroupListの要素数が合いません");
+                continue;
+            }
+
+            foreach (var (group, tile) in groups.Zip(area.SquareList))
+                group.Setup(tile);
+        }
+    }
+
+    protected override void onUpdate()
+    {
+        var pointer = Stage.Current.Service<PointerSystem>();
+        var isTouched = (pointer.WasPressed || pointer.WasReleased) && Stage.Current.Clock.FrameCount != openedFrame;
+        if (!isTouched || !InstructionManager.IsTutorialUICondition(InstructionType.BattleUIAllParameterHide))
+            return;
+        Hide(true);
+        InstructionManager.DispatchEvent(new InstructionUIButtonEvent(InstructionPointType.BattleUIAllParameterHide));
+    }
+}

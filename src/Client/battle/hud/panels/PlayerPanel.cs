@@ -1,0 +1,58 @@
+using Brannock.UI;
+using Engine;
+
+namespace Game.Battle;
+
+/// <summary>All that the HUD shows of one side: plate, life, SP, elements, card windows and emotes.</summary>
+public sealed class PlayerPanel : Component
+{
+    [Fill] public SPText SpText;
+    [Fill] public SpBallController SpBallController;
+    [Fill] public List<ElementController> ElementButtonList = [];
+    [Fill] public PlayerLife PlayerLife;
+    [Fill] public SlideWindowController SlideWindows;
+    [Fill] public EmoteMessage Emote;
+    [Fill] public Picture PlateImage;
+    [Fill] public ButtonBase ShowProfileButton;
+    [Fill] public SceneObject PlateBaseObject, Sp;
+
+    [Fill] private Label nameText;
+
+    /// <summary>Shines while a unit of this side has its turn.</summary>
+    [Fill] private SceneObject turnLight;
+
+    /// <summary>Holds this side's part of the <see cref="AllParameterDisplay"/>.</summary>
+    [Fill] private SceneObject parameterGroups;
+
+    private PlayerArea? area;
+
+    /// <summary>One for each tile.</summary>
+    public List<ParameterGroup> ParameterGroupList => parameterGroups.GetComponentsBelow<ParameterGroup>(true);
+
+    /// <summary>Follows a player from now on, whose area the field must know already.</summary>
+    public void Initialize(IBattlePlayer player)
+    {
+        var battle = BattleManager.Instance!;
+        area = battle.BattleArea.GetPlayerArea(player.PlayerBattleId);
+        nameText.Text = player.Name;
+        GameUtility.LoadPlateSprite(player.Profile.PlateId, sprite => PlateImage.Sprite = sprite);
+        SpText.Initialize(player);
+        SpBallController.Initialize(player);
+        PlayerLife.Initialize(player);
+        SlideWindows.Initialize(player);
+        foreach (var element in ElementButtonList)
+            element.Initialize(player);
+        if (player.IsNpc)
+            ShowProfileButton.Disable();
+        else
+            ShowProfileButton.SetClickCallback(() => BattleUI.Instance!.ShowProfile(player.Profile));
+        battle.EmoteShown += (playerId, emoteId) =>
+        {
+            if (playerId == player.PlayerBattleId)
+                Emote.ShowMessage(emoteId);
+        };
+    }
+
+    protected override void OnUpdated() =>
+        turnLight.SetActive(area is not null && area.SquareList.Exists(static tile => tile.Unit is { ActionState: not UnitActionState.None }));
+}

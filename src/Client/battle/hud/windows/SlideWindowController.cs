@@ -1,0 +1,105 @@
+using Brannock.UI;
+using Engine;
+using Game.Instruction;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>The panel that slides in from the right with one of a player's card windows. It rests outside the screen.</summary>
+public sealed class SlideWindowController : UIBase
+{
+    /// <summary>The opponent's side has none.</summary>
+    [Fill] public DeckWindow? Deck;
+    [Fill] public CemeteryWindow Cemetery;
+    [Fill] public VanishWindow Vanish;
+    [Fill] public CardWindowButton DeckButton, CemeteryButton;
+
+    [Fill] private float moveDuration = 0.5f;
+    [Fill] private Ease ease = Ease.QuadOut;
+
+    /// <summary>Takes the taps beside an open window.</summary>
+    [Fill] private ButtonBase raycast;
+
+    private CardWindowButtonType currentWindowType;
+    private BattleCardWindow? currentWindow;
+    private Tween? slide;
+    private float showPointX, hidePointX;
+
+    /// <summary>Whether a window is open and not on its way out.</summary>
+    public bool IsShow => raycast.ActiveSelf;
+
+    public void Initialize(IBattlePlayer player)
+    {
+        Deck?.Initialize(player);
+        Cemetery.Initialize(player);
+        Vanish.Initialize(player);
+        hidePointX = Transform.AnchoredPosition.X;
+        showPointX = hidePointX - Cemetery.Transform.Rect.Width;
+
+        // Whoever watches a running battle could tell the opponent what is in the hand.
+        if (Deck is null || BattleManager.Instance!.Watching is { IsWatching: true, IsReplay: false })
+            DeckButton.Disable();
+        else
+            DeckButton.SetClickCallback(() => ToggleDeckWindow(CardWindowButtonType.Deck));
+        CemeteryButton.SetClickCallback(() => ToggleDeckWindow(CardWindowButtonType.Cemetery));
+        raycast.SetActive(false);
+        raycast.SetClickCallback(() =>
+        {
+            if (InstructionManager.Instance is not { IsTutorial: true })
+                HideWindow();
+        });
+
+        var deck = player.CurrentDeck;
+        Observable.Merge(deck.ReactiveInDeck.CountChanged, deck.ReactiveCemetery.CountChanged, deck.ReactiveVanish.CountChanged).Prepend(0).Subscribe(_ =>
+        {
+            DeckButton.ChangeCountCard(deck.InDeck.Count);
+            CemeteryButton.ChangeCountCard(deck.Cemetery.Count + deck.Vanish.Count);
+        }).AddTo(this);
+    }
+
+    public void ShowWindow(CardWindowButtonType windowType)
+    {
+        SceneObject.MoveToFront();
+        if (Transform.AnchoredPosition.X != showPointX)
+            SoundUtils.PlaySE.Slide();
+        SlideTo(showPointX);
+        currentWindowType = windowType;
+        currentWindow?.Hide(true);
+        currentWindow = windowType switch
+        {
+            CardWindowButtonType.None => currentWindow,
+            CardWindowButtonType.Deck => Deck,
+            _ => Cemetery,
+        };
+        currentWindow?.Show(true);
+        raycast.SetActive(true);
+    }
+
+    public void HideWindow()
+    {
+        if (currentWindowType == CardWindowButtonType.None)
+            return;
+        raycast.SetActive(false);
+        SoundUtils.PlaySE.Slide();
+        SlideTo(hidePointX).OnEnd(() =>
+        {
+            currentWindowType = CardWindowButtonType.None;
+            currentWindow?.Hide(true);
+        });
+    }
+
+    public void ToggleDeckWindow(CardWindowButtonType windowType)
+    {
+        if (IsShow && windowType == currentWindowType)
+            HideWindow();
+        else
+            ShowWindow(windowType);
+    }
+
+    /// <summary>A slide out that is overtaken must not hide the window that comes in.</summary>
+    private Tween SlideTo(float x)
+    {
+        slide?.Kill();
+        return slide = Transform.MoveAnchoredXTo(x, moveDuration).Eased(ease);
+    }
+}
