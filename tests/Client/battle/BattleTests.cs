@@ -99,7 +99,7 @@ public sealed class BattleTests : IDisposable
     /// <summary>Every message leaves a line in the battle's log, which shows that it was taken.</summary>
     private static object Line(int code) => new { battle_history = new[] { new { index = code, message = new { ja = "行" } } } };
 
-    private static List<int> ToldLines() => BattleManager.Instance?.BattleLog.ConvertAll(line => line.Index) ?? [];
+    private static List<int> ToldLines() => BattleManager.Instance?.BattleLog.LogList.Select(line => line.Index).ToList() ?? [];
 
     private void Enter(long roomId, string token)
     {

@@ -55,7 +55,12 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
 
     public BattleWatchingController Watching { get; } = new();
 
-    public List<BattleLogData> BattleLog { get; } = [];
+    public BattleLog BattleLog { get; } = new();
+
+    [Fill]
+    public BattleArea BattleArea { get; set; } = new();
+
+    public bool Initialized => IsLoaded;
 
     /// <summary>Gives the battle up for lost and goes back to the title.</summary>
     public static void LeaveToTop()

@@ -66,7 +66,7 @@ public sealed partial class BattleUI
             case (TileSelectType.Revive, TileSelectState.Selected):
                 CancelRevival(tile);
                 return false;
-            case (TileSelectType.None, _) when IsChoosingAction && tile.Unit is { ActionState: UnitActionState.ActionSKill } && InstructionManager.Instance is not { IsRun: true }:
+            case (TileSelectType.None, _) when IsChoosingAction && tile.Unit is { ActionState.Value: UnitActionState.ActionSKill } && InstructionManager.Instance is not { IsRun: true }:
                 ToggleActionSelect();
                 return false;
             default:

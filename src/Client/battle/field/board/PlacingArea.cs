@@ -58,12 +58,14 @@ public sealed class PlacingArea : Component
     /// <summary>A card of the hand was tapped: it is chosen, taken back, or the player is told why it cannot be set.</summary>
     public void ReserveCard(UICard card)
     {
-        if (!HasUnit && HasCard && card.Card.Index == Card!.Index)
+        if (card.Card is not { } tapped)
+            return;
+        if (!HasUnit && tapped == Card)
             TakeBack();
         else if (card.IsSelectable)
-            Choose(card.Card);
+            Choose(tapped);
         else
-            ExplainRefusal(card.Card);
+            ExplainRefusal(tapped);
     }
 
     /// <summary>A card was dropped on the slot.</summary>

@@ -42,6 +42,8 @@ public sealed partial class PlayerArea : Component
 
     public SlideWindowController SlideWindows => Panel.SlideWindows;
 
+    public List<ParameterGroup> ParameterGroupList => Panel.ParameterGroupList;
+
     public EmoteMessage Emote => Panel.Emote;
 
     public void Initialize(int playerId, bool isSelf)
@@ -202,7 +204,7 @@ public sealed partial class PlayerArea : Component
     public void ElementButtonEnalbed()
     {
         foreach (var element in Panel.ElementButtonList)
-            element.Enable();
+            element.Enabled();
     }
 
     public void ElementButtonDisabled()

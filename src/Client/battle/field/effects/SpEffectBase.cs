@@ -60,7 +60,12 @@ public class SpEffectBase : EffectUnitBase
         isEnd = false;
     }
 
-    public void ShowEffect() => effectObject.SetActive(true);
+    /// <summary>In flight it is seen over the HUD.</summary>
+    public void ShowEffect()
+    {
+        effectObject.SetLayerBelow(UIEffectManager.LAYER_NAME);
+        effectObject.SetActive(true);
+    }
 
     public void HideEffect() => effectObject.SetActive(false);
 

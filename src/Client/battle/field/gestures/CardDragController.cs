@@ -13,7 +13,7 @@ public sealed class CardDragController : CardDragBase, IDragHandler
             return;
         MakeCopy(BattleLayerLevelName.Display, OriginScale * CopyScale);
         MoveCopy(pointer.Position);
-        Card.Hide();
+        Card.CardImage.Hide();
     }
 
     public void Drag(PointerEvent pointer) => MoveCopy(pointer.Position);
@@ -34,7 +34,7 @@ public sealed class CardDragController : CardDragBase, IDragHandler
 
     public void DragCanceled()
     {
-        Card.Show();
+        Card.CardImage.Show(false, 0, null);
         Card.SetIgnoreLayout(false);
     }
 }

@@ -34,7 +34,7 @@ public sealed class PalmoCardDrag : CardDragBase, IPalmoDragCallback
 
     private void Drop()
     {
-        var card = Card.Card;
+        var card = Card.Card!;
         if (!InstructionManager.IsTutorialUICondition(InstructionType.BattleUISetPlacingArea, [card.Index]))
             return;
         InstructionManager.DispatchEvent(new InstructionBattleCardEvent(InstructionPointType.BattleUISetPlacingArea, card.Index, InstructionBattleSide.Self));

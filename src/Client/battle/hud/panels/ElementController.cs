@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brannock.Effect;
 using Engine;
+using Game.Cards;
 using Game.Instruction;
 using R3;
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards;
 using R3;
 
 namespace Game.Battle;

@@ -14,7 +14,7 @@ public sealed class ParameterGroup : Component
         if (tile.Unit is not { } unit)
             return;
         var canvas = GetComponentAbove<Canvas>()!;
-        Transform.Position = canvas.Transform.ToWorld(new Vector3(canvas.FromWorld(tile.Transform.Position, BattleCameraManager.Instance!.MainCamera.TargetCamera), 0));
+        Transform.Position = canvas.Transform.ToWorld(new Vector3(canvas.FromWorld(tile.Transform.Position, BattleCameraManager.Instance!.MainCamera.TargetCamera!), 0));
         var values = CardValueTexts.Current(unit);
         lv.SetText(values.Level);
         hp.SetText(values.Hp);

@@ -54,5 +54,5 @@ public sealed class PlayerPanel : Component
     }
 
     protected override void OnUpdated() =>
-        turnLight.SetActive(area is not null && area.SquareList.Exists(static tile => tile.Unit is { ActionState: not UnitActionState.None }));
+        turnLight.SetActive(area is not null && area.SquareList.Exists(static tile => tile.Unit is { ActionState.Value: not UnitActionState.None }));
 }

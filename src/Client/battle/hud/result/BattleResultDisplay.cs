@@ -181,7 +181,7 @@ public sealed class BattleResultDisplay : UIBase
         footerCanvasGroup.TakesTouches = isEnabled;
     }
 
-    private void BackToStory() => Battle.BackToStory(scenarioId, result.Story?.Clear == ClearFlag.Clear, result.Story?.FirstClear == FirstClearFlag.FirstTime);
+    private void BackToStory() => Battle.BackToStory(scenarioId, result.Story?.Clear == ClearFlag.Cleared, result.Story?.FirstClear == FirstClearFlag.FirstTime);
 
     private void Retry()
     {

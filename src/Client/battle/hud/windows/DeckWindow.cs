@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards;
 using R3;
 

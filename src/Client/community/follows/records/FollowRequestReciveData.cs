@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class FollowRequestReciveData
+{
+    [JsonProperty("success")]
+    public bool Success;
+}
