@@ -43,6 +43,11 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Sockets count their messages, so that a run without real time can wait for those on their way.</summary>
     public ChannelTraffic Traffic => world.Channels.Traffic;
 
+    /// <summary>The computer is working out a choice, for which a run without real time has to wait too.</summary>
+    public bool IsThinking => world.Rooms.Thinker.Busy > 0;
+
+    public BattleInspector Battles => new(world);
+
     /// <summary>The version of the resources that games are told to use; the newest that there is unless one is set.</summary>
     public int DataVersion
     {
@@ -104,15 +109,15 @@ public sealed class GameServer : IAsyncDisposable
     public (long RoomId, string Token) OpenRoom(string openId, ScriptedBattle battle) => world.Database.Run(() =>
     {
         var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
-        var seats = new[] { new Seat(1, player.Id, openId, player.Name), new Seat(-1, 0, "", "Computer") };
-        return (world.Rooms.Open(seats, battle).Id, world.Channels.IssueToken(player.Id));
+        return (world.Rooms.Open(player, battle).Match.Id, world.Channels.IssueToken(player.Id));
     });
 
     /// <summary>Lets a player see a battle from its beginning. He enters with the token.</summary>
     public string Watch(string openId, long roomId) => world.Database.Run(() =>
     {
         var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
-        world.Rooms.Watch(player.Id, roomId);
+        if (world.Rooms.Spectators.Admit(player.Id, roomId, 0) is null)
+            throw new ArgumentException($"There is no battle {roomId}.", nameof(roomId));
         return world.Channels.IssueToken(player.Id);
     });
 

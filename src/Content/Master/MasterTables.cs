@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Server.Battle.Scripts;
 
 namespace Content.Master;
 
@@ -15,6 +16,11 @@ internal sealed class MasterTables
     private const int LeaderBreak = 5;
 
     private readonly Dictionary<string, IReadOnlyDictionary<string, string>> figures = SourceTable.Rows("figures").ToDictionary(row => row["figure"]);
+
+    private readonly Dictionary<int, SkillText> tribes = SourceTable.Rows("kinds").ToDictionary(row => int.Parse(row["id"]), row => new SkillText(row["ja"], row["en"]));
+
+    /// <summary>The ready-made decks, which only the server reads.</summary>
+    public static byte[] Decks => Encode(SourceTable.Rows("decks").Select(DeckRow));
 
     public IReadOnlyDictionary<string, byte[]> All => new Dictionary<string, byte[]>
     {
@@ -42,6 +48,7 @@ internal sealed class MasterTables
         {
             ["card_id"] = printing.Id,
             ["base_id"] = card.BaseId,
+            ["number"] = card.Number,
             ["card_name"] = card.Ja,
             ["card_name_en"] = card.En,
             ["card_speech"] = figures[card.Figure]["speech_ja"],
@@ -85,6 +92,7 @@ internal sealed class MasterTables
         {
             ["shield_id"] = printing.Id,
             ["base_id"] = shield.BaseId,
+            ["number"] = shield.Number,
             ["shield_name"] = shield.Ja,
             ["shield_name_en"] = shield.En,
             ["shield_speech"] = "",
@@ -114,17 +122,41 @@ internal sealed class MasterTables
         row["illustrator"] = "Ninefold";
     }
 
-    private JsonObject SkillRow(IReadOnlyDictionary<string, string> skill) => new()
+    /// <exception cref="FormatException">The server could not play the skill.</exception>
+    private JsonObject SkillRow(IReadOnlyDictionary<string, string> skill)
     {
-        ["skill_id"] = int.Parse(skill["id"]),
-        ["skill_name"] = skill["ja"],
-        ["skill_name_en"] = skill["en"],
-        ["skill_description"] = skill["text_ja"],
-        ["skill_description_en"] = skill["text_en"],
-        ["skill_type"] = skill["type"],
-        ["skill_cost"] = int.Parse(skill["cost"]),
-        ["skill_script"] = skill["script"],
-    };
+        var (type, cost) = (Enum.Parse<SkillType>(skill["type"]), int.Parse(skill["cost"]));
+        if (cost != 0 && type != SkillType.Action)
+            throw new FormatException($"skill {skill["id"]} is no action and cannot cost SP");
+        var text = SkillText.Of(type, SkillScript.Parse(skill["script"], type), tribes);
+        return new JsonObject
+        {
+            ["skill_id"] = int.Parse(skill["id"]),
+            ["skill_name"] = skill["ja"],
+            ["skill_name_en"] = skill["en"],
+            ["skill_description"] = text.Ja,
+            ["skill_description_en"] = text.En,
+            ["skill_type"] = skill["type"],
+            ["skill_cost"] = cost,
+            ["skill_script"] = skill["script"],
+        };
+    }
+
+    /// <summary>A starter deck is made of the printings that new players get.</summary>
+    private static JsonObject DeckRow(IReadOnlyDictionary<string, string> deck)
+    {
+        var isStarter = deck["starter"].Length > 0;
+        JsonArray Ids(string column, Func<int, IReadOnlyList<Printing>> printingsOf) =>
+            [.. deck[column].Split(' ').Select(number => (JsonNode)printingsOf(int.Parse(number)).First(printing => printing.IsBeginner == isStarter).Id)];
+        return new JsonObject
+        {
+            ["key"] = deck["key"],
+            ["element"] = deck["element"],
+            ["is_starter"] = isStarter,
+            ["cards"] = Ids("cards", number => SourceTable.Cards.Single(card => card.Number == number).Printings),
+            ["shields"] = Ids("shields", number => SourceTable.Shields.Single(shield => shield.Number == number).Printings),
+        };
+    }
 
     private IEnumerable<JsonObject> NamedRows(string list, string nameKey) =>
         SourceTable.Rows(list).Select(row => new JsonObject { ["id"] = int.Parse(row["id"]), [nameKey] = row["ja"], ["name_en"] = row["en"] });
@@ -156,6 +188,7 @@ internal sealed class MasterTables
             return new JsonObject
             {
                 ["dialogue_id"] = i + 1,
+                ["is_greeting"] = true,
                 ["first_base_id"] = first.BaseId,
                 ["first_words"] = figures[first.Figure]["speech_ja"],
                 ["first_words_en"] = figures[first.Figure]["speech_en"],

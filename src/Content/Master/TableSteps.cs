@@ -7,8 +7,9 @@ internal sealed class TableSteps : IStepSet
 {
     public IEnumerable<Step> Steps =>
     [
-        new("tables", ["Master", "tables"], output =>
+        new("tables", ["Master", "tables", "../Server/Battle/Scripts"], output =>
         {
+            output.Write("tables/deck.json", MasterTables.Decks);
             foreach (var (name, table) in new MasterTables().All)
             {
                 output.Write($"tables/{name}.json", table);

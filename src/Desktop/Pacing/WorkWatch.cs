@@ -23,6 +23,10 @@ internal sealed class WorkWatch
         if (server is null)
             return false;
 
+        // Asked before the traffic is: a choice that has been made has sent its messages.
+        if (server.IsThinking)
+            return true;
+
         var traffic = server.Traffic;
         var missing = Math.Max(0, work.Sent - traffic.Handled) + Math.Max(0, traffic.Sent - work.Received);
         if (missing > lost && Stopwatch.GetElapsedTime(missedSince ??= Stopwatch.GetTimestamp()) < patience)

@@ -30,6 +30,21 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
     public void AddOpen<T>(string path, Func<Call, T, object?> answer) =>
         Map(path, false, (call, payload) => answer(call, Contract.Read<T>(payload)));
 
+    /// <summary>A call without a body, for the caller's own account whatever its address says. Nobody reads the answer.</summary>
+    public void AddGet(string path, Func<Call, object?> act) => routes.MapGet("/api/" + path, context =>
+    {
+        try
+        {
+            world.Database.Run(() => act(new Call(context, world, FindCaller(context))));
+        }
+        catch (Refusal)
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+        }
+
+        return Task.CompletedTask;
+    });
+
     private void Map(string path, bool needsSession, Func<Call, JsonElement, object?> answer) =>
         routes.MapPost("/api/" + path, context => CarryOutAsync(context, needsSession, answer));
 

@@ -1,6 +1,6 @@
 namespace Server.Battle;
 
-/// <summary>Something that a battle tells its players.</summary>
+/// <summary>One step as the games are told it.</summary>
 /// <param name="Code">The action code of the contract.</param>
 /// <param name="NextStep">What the games are to play now.</param>
 /// <param name="Body">The keys that this code has beside those of all battle messages.</param>
@@ -8,12 +8,16 @@ public sealed record BattleMessage(int Code, string NextStep, object? Body = nul
 {
     public string NextPhase { get; init; } = "BattlePhase";
 
-    /// <summary>The player whose step it is, by his number in the battle.</summary>
-    public int Actor { get; init; } = 1;
+    public int Turn { get; init; } = 1;
+
+    /// <summary>The battle id of the player whose step it is; none where it is each player's own.</summary>
+    public int? Actor { get; init; }
 
     /// <summary>The code with which each game answers; none where there is nothing to answer.</summary>
     public int? Answer { get; init; }
 
     /// <summary>Goes out as if the message before it had got lost on the way.</summary>
     public bool IsAfterGap { get; init; }
+
+    internal IReadOnlyList<object>? Log { get; init; }
 }

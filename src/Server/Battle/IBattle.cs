@@ -1,15 +1,46 @@
 using System.Text.Json;
+using Server.Battle.Rules;
 
 namespace Server.Battle;
 
-/// <summary>What goes on in a room once all players are ready. Calls come one at a time.</summary>
+/// <summary>What a room shows: a list of steps that grows with the choices. Waiting for answers is the room's business.</summary>
 internal interface IBattle
 {
-    /// <summary>The state of a player as the contract's player record has it.</summary>
-    object Describe(Seat seat);
+    /// <summary>The steps that are decided so far.</summary>
+    int Count { get; }
 
-    void Begin(Room room);
+    /// <summary>Whether the last of them is the end.</summary>
+    bool IsDecided { get; }
 
-    /// <summary>A player has answered a step, or wants something of his own accord.</summary>
-    void OnMessage(Room room, Seat seat, int actionCode, JsonElement payload);
+    /// <summary>The room has come to a step and is about to send it.</summary>
+    void Reach(int step);
+
+    BattleMessage Tell(int step);
+
+    /// <summary>The board before a step; before <see cref="Count"/> it is the one after the last.</summary>
+    BattleState Before(int step);
+
+    /// <summary>The lines of the log up to and with a step, for a game that has lost them.</summary>
+    IEnumerable<object>? Log(int step) => null;
+
+    /// <summary>Whether the step asks the side for a choice that it has made already.</summary>
+    bool HasChosen(int step, int side) => false;
+
+    /// <summary>The time that a side has for the choice which a step asks of it; none where it asks for none.</summary>
+    TimeSpan? TimeToChoose(int step, int side) => null;
+
+    /// <summary>A person has answered a step; without an answer their time has run out.</summary>
+    void Take(int step, Seat seat, JsonElement? answer);
+
+    void Concede(Seat seat, EndReason reason);
+
+    /// <summary>Lets the computer make its choices; each is followed by the call.</summary>
+    void LetComputerPlay(Action onChosen)
+    {
+    }
+
+    /// <summary>The room is gone: nothing may happen any more.</summary>
+    void Stop()
+    {
+    }
 }

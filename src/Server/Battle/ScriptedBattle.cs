@@ -1,53 +1,49 @@
 using System.Text.Json;
+using Server.Battle.Rules;
 
 namespace Server.Battle;
 
-/// <summary>A battle that goes by a list. Each message waits for the answers to the one before, which have to be the right ones.</summary>
+/// <summary>A battle that goes by a list, for what the rules never send. The player has the battle id 1, the computer -1.</summary>
 public sealed class ScriptedBattle(IEnumerable<BattleMessage> script) : IBattle
 {
-    private readonly Queue<BattleMessage> script = new(script);
-    private readonly HashSet<Seat> awaited = [];
-    private BattleMessage? current;
+    private readonly List<BattleMessage> script = [.. script];
+    private readonly List<JsonElement> answers = [];
     private volatile bool isOver;
+
+    /// <summary>The board that the games are told at the start and after a lost connection: a set-up as scenario files write it. Without one it is empty.</summary>
+    public string? Setup { get; init; }
 
     /// <summary>Whether everything has been told and answered.</summary>
     public bool IsOver => isOver;
 
-    object IBattle.Describe(Seat seat) => new
+    /// <summary>What the player has answered so far.</summary>
+    public IReadOnlyList<JsonElement> Answers
     {
-        user_id = seat.Number,
-        open_id = seat.OpenId,
-        sp = 5,
-        online = true,
-        next_sp = 5,
-        life = 5,
-        element_levels = new Dictionary<string, int> { ["0"] = 0, ["1"] = 0, ["2"] = 0, ["3"] = 0 },
-        deck = new { vanish = Array.Empty<int>(), shields = Array.Empty<object>(), hand = Array.Empty<bool>(), cemetery = Array.Empty<int>(), cards = Array.Empty<object>() },
-        field_position = new { },
-        variables = new { },
-    };
-
-    void IBattle.Begin(Room room) => GoOn(room);
-
-    void IBattle.OnMessage(Room room, Seat seat, int actionCode, JsonElement payload)
-    {
-        if (actionCode != current?.Answer || !awaited.Remove(seat))
-            throw room.Refuse($"{seat.Name} sends {actionCode}, where {current?.Answer} from {awaited.Count} players answers {current?.Code}");
-        if (awaited.Count == 0)
-            GoOn(room);
-    }
-
-    private void GoOn(Room room)
-    {
-        while (script.TryDequeue(out current))
+        get
         {
-            room.Send(current);
-            if (current.Answer is null)
-                continue;
-            awaited.UnionWith(room.Seats.Where(seat => !seat.IsComputer));
-            return;
+            lock (answers)
+                return [.. answers];
         }
-
-        isOver = true;
     }
+
+    internal BattleState Board { get; set; } = new(new Side([], []), new Side([], []));
+
+    int IBattle.Count => script.Count;
+
+    bool IBattle.IsDecided => false;
+
+    void IBattle.Reach(int step) => isOver = step == script.Count - 1 && script[step].Answer is null;
+
+    BattleMessage IBattle.Tell(int step) => script[step];
+
+    BattleState IBattle.Before(int step) => Board;
+
+    void IBattle.Take(int step, Seat seat, JsonElement? answer)
+    {
+        lock (answers)
+            answers.Add(answer!.Value.Clone());
+        isOver = step == script.Count - 1;
+    }
+
+    void IBattle.Concede(Seat seat, EndReason reason) => isOver = true;
 }

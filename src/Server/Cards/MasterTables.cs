@@ -1,5 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Server.Battle;
+using Server.Battle.Rules;
 using Server.Resources;
 
 namespace Server.Cards;
@@ -13,13 +15,21 @@ internal sealed class MasterTables
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
     };
 
+    private readonly ContentFolder content;
+    private readonly Action<string> log;
     private readonly Lazy<IReadOnlyDictionary<int, CardRow>> cards;
     private readonly Lazy<IReadOnlyDictionary<int, ShieldRow>> shields;
+    private readonly Lazy<IReadOnlyDictionary<string, DeckRow>> decks;
+    private readonly Lazy<Catalogue> catalogue;
 
     public MasterTables(ContentFolder content, Action<string> log)
     {
-        cards = new(() => Read<CardRow>(content.TableFile("card"), log).ToDictionary(card => card.Id));
-        shields = new(() => Read<ShieldRow>(content.TableFile("shield"), log).ToDictionary(shield => shield.Id));
+        this.content = content;
+        this.log = log;
+        cards = new(() => Read<CardRow>("card").ToDictionary(card => card.Id));
+        shields = new(() => Read<ShieldRow>("shield").ToDictionary(shield => shield.Id));
+        decks = new(() => Read<DeckRow>("deck").ToDictionary(deck => deck.Key));
+        catalogue = new(() => CatalogueReader.Read(this));
     }
 
     public IReadOnlyDictionary<int, CardRow> Cards => cards.Value;
@@ -28,8 +38,15 @@ internal sealed class MasterTables
 
     public IEnumerable<IPrinting> Printings => Cards.Values.Concat<IPrinting>(Shields.Values);
 
-    private static List<T> Read<T>(string file, Action<string> log)
+    /// <summary>The ready-made decks, by key.</summary>
+    public IReadOnlyDictionary<string, DeckRow> Decks => decks.Value;
+
+    /// <summary>What the rules of battle play with.</summary>
+    public Catalogue Catalogue => catalogue.Value;
+
+    public List<T> Read<T>(string table)
     {
+        var file = content.TableFile(table);
         if (!File.Exists(file))
         {
             log($"There is no {file}; the server goes on with an empty table");

@@ -18,11 +18,13 @@ internal sealed class StarterSet
 
     private readonly List<CardRow> cards;
     private readonly List<ShieldRow> shields;
+    private readonly List<DeckRow> starters;
 
     public StarterSet(MasterTables tables)
     {
         cards = tables.Cards.Values.Where(card => card.IsBeginner).DistinctBy(card => card.BaseId).ToList();
         shields = tables.Shields.Values.Where(shield => shield.IsBeginner).DistinctBy(shield => shield.BaseId).ToList();
+        starters = [.. tables.Decks.Values.Where(deck => deck.IsStarter)];
     }
 
     public void Give(Player player, World world)
@@ -44,14 +46,15 @@ internal sealed class StarterSet
         }
     }
 
-    /// <summary>Cards for a deck of this element; others fill it up where there are too few.</summary>
+    /// <summary>The starter deck of this element; beginner cards fill up what its list leaves free.</summary>
     public SortedDictionary<int, int> PickCards(Element element)
     {
         var ofElement = cards.Where(card => card.Element == element).ToList();
-        return Fill([.. Copies(ofElement), .. Copies(cards.Except(ofElement))], Deck.CardSlots);
+        return Fill([.. starters.Find(deck => deck.Element == element)?.Cards ?? [], .. Copies(ofElement), .. Copies(cards.Except(ofElement))], Deck.CardSlots);
     }
 
-    public SortedDictionary<int, int> PickShields() => Fill(Copies(shields), Deck.ShieldSlots);
+    /// <summary>All starter decks have the same.</summary>
+    public SortedDictionary<int, int> PickShields() => Fill([.. starters.FirstOrDefault()?.Shields ?? [], .. Copies(shields)], Deck.ShieldSlots);
 
     // One of each comes before the second copy of any.
     private static IEnumerable<int> Copies(IEnumerable<IPrinting> printings) =>

@@ -12,9 +12,6 @@ internal sealed class Population(World world)
 {
     public static readonly Migration[] Migrations = [new("residents", "create table resident_shares (name text primary key) without rowid")];
 
-    private const int Grades = 5;
-    private const int StepsPerGrade = 3;
-
     /// <summary>All residents, from the weakest to the strongest.</summary>
     public IReadOnlyList<Player> All()
     {
@@ -40,13 +37,13 @@ internal sealed class Population(World world)
     private Player MoveIn(string name, double strength, Random random)
     {
         var resident = world.Players.Register(name, name.All(char.IsAscii) ? "en" : "ja", out _, isResident: true);
-        var step = (int)(Math.Pow(strength, 1.5) * Grades * StepsPerGrade);
+        var step = (int)(Math.Pow(strength, 1.5) * Standing.HighestGrade * Standing.StepsPerGrade);
         resident.Level = 2 + 3 * step + random.Next(8);
         resident.BattleWatchingAllow = true;
 
         var standing = world.Documents.Load<Standing>(resident.Id);
-        standing.Grade = 1 + step / StepsPerGrade;
-        standing.GradeLevel = 1 + step % StepsPerGrade;
+        standing.Grade = 1 + step / Standing.StepsPerGrade;
+        standing.GradeLevel = 1 + step % Standing.StepsPerGrade;
 
         var set = new StarterSet(world.Tables);
         var deck = world.Documents.Load<DeckList>(resident.Id).Open(1);

@@ -26,7 +26,7 @@ internal sealed class Player
     public int Exp { get; set; }
 
     /// <summary>The experience that the present level takes.</summary>
-    public int ExpForLevel => 100 + 20 * (Level - 1);
+    public int ExpForLevel => ExpFor(Level);
 
     public int FreeCrystal { get; set; }
 
@@ -35,6 +35,8 @@ internal sealed class Player
     public int Medal { get; set; }
 
     public bool BattleWatchingAllow { get; set; }
+
+    public static int ExpFor(int level) => 100 + 20 * (level - 1);
 
     /// <summary>Names are as long as the game lets its players type them.</summary>
     /// <exception cref="Refusal">It is no such name.</exception>

@@ -1,4 +1,5 @@
 using Server.Api;
+using Server.Battle;
 using Server.Residents;
 
 namespace Server.State;
@@ -11,5 +12,6 @@ internal static class Schema
         .. Players.Migrations,
         .. GivenAnswers.Migrations,
         .. Population.Migrations,
+        .. BattleStore.Migrations,
     ];
 }

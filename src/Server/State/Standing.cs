@@ -3,6 +3,10 @@ namespace Server.State;
 /// <summary>Where a player stands in ranked battles.</summary>
 internal sealed class Standing : IDocument
 {
+    public const int HighestGrade = 5;
+    public const int StepsPerGrade = 3;
+    public const int HighestRank = HighestGrade * StepsPerGrade - 1;
+
     public static string Name => "standing";
 
     /// <summary>From 1, bronze, to 5, diamond.</summary>
@@ -10,6 +14,12 @@ internal sealed class Standing : IDocument
 
     /// <summary>The step within the grade.</summary>
     public int GradeLevel { get; set; } = 1;
+
+    /// <summary>Grade and step as one number, from 0.</summary>
+    public int Rank => (Grade - 1) * StepsPerGrade + GradeLevel - 1;
+
+    /// <summary>The wins in a row.</summary>
+    public int Streak { get; set; }
 
     public int Wins { get; set; }
 
@@ -25,4 +35,9 @@ internal sealed class Standing : IDocument
 
     /// <summary>The place in the ranking by battle points; 0 before the first battle.</summary>
     public int Position { get; set; }
+
+    /// <summary>Likewise by rating points.</summary>
+    public int RatingPosition { get; set; }
+
+    public Standing Copy() => (Standing)MemberwiseClone();
 }

@@ -31,8 +31,8 @@ internal sealed class World : IDisposable
         if (options.IsUnderTest)
             Channels.Add("echo", new EchoTopic(Channels));
         Rooms = new Rooms(this);
-        Channels.Add("rooms", new RoomTopic(Rooms));
-        Channels.Add("watcher", new WatcherTopic(Rooms));
+        Channels.Add("rooms", new RoomTopic(this));
+        Channels.Add("watcher", Rooms.Spectators);
     }
 
     public TimeProvider Time { get; }
@@ -70,6 +70,7 @@ internal sealed class World : IDisposable
 
     public void Dispose()
     {
+        Rooms.Dispose();
         Timers.Dispose();
         Database.Dispose();
     }

@@ -90,7 +90,7 @@ public sealed class BattleTests : IDisposable
         Leave();
         Enter(room.RoomId, room.Token);
         game.Stage.Await(() => battle.IsOver);
-        Assert.Equal([1001, 1006, 12, 1005, 1014, 91], ToldLines());
+        Assert.Equal([1005, 1014, 91], ToldLines());
         AssertServerIsContent();
     }
 

@@ -1,0 +1,88 @@
+using Server.Battle.Scripts;
+
+namespace Content.Master;
+
+/// <summary>Says in both languages what a skill does. It is made from the script, so that no card can promise anything else.</summary>
+internal sealed record SkillText(string Ja, string En)
+{
+    /// <param name="tribes">By id.</param>
+    public static SkillText Of(SkillType type, IReadOnlyList<Clause> clauses, IReadOnlyDictionary<int, SkillText> tribes)
+    {
+        var when = When(type);
+        var effects = clauses.Select(clause => Describe(clause, tribes.GetValueOrDefault(clause.Tribe))).ToList();
+        var english = when.En + string.Join(", and ", effects.Select(effect => effect.En));
+        return new SkillText(when.Ja + string.Concat(effects.Select(effect => effect.Ja + "。")), char.ToUpperInvariant(english[0]) + english[1..] + ".");
+    }
+
+    private static SkillText When(SkillType type) => type switch
+    {
+        SkillType.Open => new("オープンしたとき、", "when opened, "),
+        SkillType.Auto => new("召喚・復活のあと一度だけ、", "once after its summon or revival, "),
+        SkillType.Start => new("バトルフェイズの始めに、", "as each battle phase begins, "),
+        SkillType.Counter => new("敵の行動のダメージに耐えたとき、", "after it survives an enemy's attack, "),
+        SkillType.Close => new("倒れたとき、", "when it falls, "),
+        SkillType.Break => new("割れたとき、", "when it breaks, "),
+        _ => new("", ""),
+    };
+
+    private static SkillText Describe(Clause clause, SkillText? tribe)
+    {
+        var amount = clause.Amount;
+        var leader = clause.IsOtherSide ? new SkillText("相手", "your opponent") : new SkillText("自分", "you");
+        var (ending, owners) = clause.IsOtherSide ? ("s", "your opponent's") : ("", "your");
+        return clause.Effect switch
+        {
+            Effect.GainSp => new($"{leader.Ja}のSPを{amount}増やす", $"{leader.En} gain{ending} {amount} SP"),
+            Effect.LoseSp => new($"{leader.Ja}のSPを{amount}減らす", $"{leader.En} lose{ending} {amount} SP"),
+            Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{amount}上げる", $"raises {owners} highest element by {amount}"),
+            Effect.Strike => new("同じ列に敵がいなければ、相手のライフを1減らす", "takes 1 life from your opponent if no enemy stands in its column"),
+            Effect.Discard => new($"{leader.Ja}の手札{amount}枚をランダムに墓地へ送る", $"sends {amount} random cards of {owners} hand to the cemetery"),
+            Effect.Move => new("となりの空いたマスへ動く", "moves to a free square beside it"),
+            Effect.Recall => new(
+                $"墓地のレベル{amount}以下の{tribe?.Ja}ユニット(レジェンドを除く)のうち最も新しい1体を場に戻す",
+                $"brings the newest non-legendary {tribe?.En ?? "unit"} of level {amount} or less from your cemetery to the field"),
+            _ => DescribeForUnits(clause, Target(clause, tribe)),
+        };
+    }
+
+    private static SkillText DescribeForUnits(Clause clause, SkillText target)
+    {
+        var amount = !clause.AddsAt ? $"{clause.Amount}" : clause.Amount == 0 ? "AT" : $"AT{clause.Amount:+0;-0}";
+        var size = Math.Abs(clause.Amount);
+        return clause.Effect switch
+        {
+            Effect.Damage => new($"{target.Ja}に{amount}のダメージを与える", $"deals {amount} damage to {target.En}"),
+            Effect.Pierce => new($"{target.Ja}にDFを無視して{amount}のダメージを与える", $"deals {amount} damage to {target.En}, ignoring DF"),
+            Effect.Heal => new($"{target.Ja}のHPを{amount}回復する", $"restores {amount} HP to {target.En}"),
+            Effect.ReturnToHand => new($"{target.Ja}を手札に戻す", $"returns {target.En} to the hand"),
+            _ when clause.Amount > 0 => new($"{target.Ja}の{NameOf(clause.Effect).Ja}を{size}上げる", $"gives {target.En} +{size} {NameOf(clause.Effect).En}"),
+            _ => new($"{target.Ja}の{NameOf(clause.Effect).Ja}を{size}下げる", $"takes {size} {NameOf(clause.Effect).En} from {target.En}"),
+        };
+    }
+
+    private static SkillText NameOf(Effect value) => value switch
+    {
+        Effect.At => new("AT", "AT"),
+        Effect.Df => new("DF", "DF"),
+        Effect.Agi => new("AGI", "AGI"),
+        Effect.Range => new("射程", "range"),
+        _ => new("HPと最大HP", "HP and max HP"),
+    };
+
+    private static SkillText Target(Clause clause, SkillText? tribe)
+    {
+        var ja = (clause.IsOtherSide ? "敵" : "味方") + (tribe is null ? "" : "の" + tribe.Ja);
+        var en = (tribe is null ? "" : tribe.En + " ") + (clause.IsOtherSide ? "enemy" : "ally");
+        return clause.Scope switch
+        {
+            Scope.Itself => new("自身", "itself"),
+            Scope.ChosenInReach => new($"射程内の{ja}1体", $"one {en} in range"),
+            Scope.ChosenAnywhere => new($"好きな{ja}1体", $"any one {en}"),
+            Scope.FirstRow => new($"最前列の{ja}すべて", $"every {en} of the foremost row"),
+            Scope.AtRandom => new($"ランダムな{ja}1体", $"a random {en}"),
+            Scope.Attacker => new($"その{ja}", $"that {en}"),
+            Scope.Beside => new($"となりの{ja}すべて", $"every {en} beside it"),
+            _ => new($"{ja}すべて", $"every {en}"),
+        };
+    }
+}

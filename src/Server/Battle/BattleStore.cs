@@ -1,0 +1,115 @@
+using System.Text.Json.Nodes;
+using Server.Battle.Rules;
+using Server.State;
+
+namespace Server.Battle;
+
+/// <summary>Every battle that has begun: its match, its choices and the step reached. All else is played again from these.</summary>
+internal sealed class BattleStore(World world)
+{
+    public static readonly Migration[] Migrations =
+    [
+        new(
+            "battles",
+            """
+            create table room_numbers (last integer not null);
+            insert into room_numbers values (100000);
+
+            create table battles (
+                id integer primary key,
+                type integer not null,
+                edition text not null,
+                match text not null,
+                step integer not null default 0,
+                results text,
+                started_at text not null,
+                ended_at text
+            );
+
+            create table battle_choices (
+                battle_id integer not null references battles (id),
+                number integer not null,
+                side integer not null,
+                choice text not null,
+                primary key (battle_id, number)
+            ) without rowid;
+
+            create table battle_seats (
+                player_id integer not null references players (id),
+                battle_id integer not null references battles (id),
+                side integer not null,
+                result integer,
+                is_current integer not null,
+                primary key (player_id, battle_id)
+            ) without rowid;
+            create index current_battle_seats on battle_seats (player_id) where is_current;
+            """),
+    ];
+
+    private const string Columns = "match, step, edition, results, started_at, ended_at";
+
+    private Database Database => world.Database;
+
+    /// <summary>No two rooms ever have the same number, whether a battle comes of them or not.</summary>
+    public long TakeRoomNumber() => Database.Query("update room_numbers set last = last + 1 returning last", row => row.GetInt64(0))[0];
+
+    public void Add(Match match)
+    {
+        Database.Execute(
+            "insert into battles (id, type, edition, match, started_at) values ($1, $2, $3, $4, $5)",
+            match.Id, (int)match.Type, world.Tables.Catalogue.Edition, BattleJson.Write(match), world.Time.GetServerTime());
+        foreach (var seat in match.Seats.Where(seat => seat.PlayerId is not null))
+            Database.Execute("insert into battle_seats (player_id, battle_id, side, is_current) values ($1, $2, $3, $4)", seat.PlayerId, match.Id, seat.Side, seat.IsPerson);
+    }
+
+    public void AddChoice(long id, int number, int side, Choice choice) =>
+        Database.Execute("insert into battle_choices values ($1, $2, $3, $4)", id, number, side, BattleJson.Write(choice));
+
+    public void SetStep(long id, int step) => Database.Execute("update battles set step = $2 where id = $1", id, step);
+
+    public void End(long id, Outcome outcome, JsonNode results)
+    {
+        Database.Execute("update battles set results = $2, ended_at = $3 where id = $1", id, results.ToJsonString(), world.Time.GetServerTime());
+        foreach (var side in BattleState.Sides)
+            Database.Execute("update battle_seats set result = $3 where battle_id = $1 and side = $2", id, side, (int)Settlement.ResultOf(outcome, side));
+    }
+
+    /// <summary>The player knows that their battle is over, or has no more to do with it.</summary>
+    public void Release(int playerId) => Database.Execute("update battle_seats set is_current = 0 where player_id = $1 and is_current", playerId);
+
+    public StoredBattle? Find(long id) => Query("battles where id = $1", id).SingleOrDefault();
+
+    /// <summary>The battle that the player is in, or whose end they have missed.</summary>
+    public StoredBattle? FindCurrent(int playerId) =>
+        Query("battle_seats join battles on id = battle_id where player_id = $1 and is_current", playerId).SingleOrDefault();
+
+    /// <summary>The player's finished battles, the newest first.</summary>
+    public List<(StoredBattle Battle, BattleResult Result)> FindHistory(int playerId, BattleType fromType, int count) => Database.Query(
+        $"select {Columns}, result from battle_seats join battles on id = battle_id where player_id = $1 and result is not null and type >= $2 order by battle_id desc limit $3",
+        row => (Read(row), (BattleResult)row.GetInt32(6)),
+        playerId, (int)fromType, count);
+
+    /// <summary>Plays a stored battle again, as far as it has got.</summary>
+    public Playthrough Replay(Match match)
+    {
+        var battle = new Playthrough(match.Setup, world.Tables.Catalogue);
+        var choices = Database.Query("select side, choice from battle_choices where battle_id = $1 order by number", row => (row.GetInt32(0), row.GetString(1)), match.Id);
+        foreach (var (side, choice) in choices)
+        {
+            if (!battle.TryTake(side, BattleJson.Read<Choice>(choice)))
+                throw new InvalidDataException($"Battle {match.Id} does not allow its stored choice {choice}.");
+        }
+
+        return battle;
+    }
+
+    private List<StoredBattle> Query(string source, params ReadOnlySpan<object?> values) => Database.Query($"select {Columns} from {source}", Read, values);
+
+    private StoredBattle Read(Microsoft.Data.Sqlite.SqliteDataReader row) => new(
+        BattleJson.Read<Match>(row.GetString(0)),
+        row.GetInt32(1),
+        row.GetString(2) == world.Tables.Catalogue.Edition,
+        row.IsDBNull(3) ? null : JsonNode.Parse(row.GetString(3)),
+        row.GetDateTime(4),
+        row.IsDBNull(5) ? null : row.GetDateTime(5));
+}

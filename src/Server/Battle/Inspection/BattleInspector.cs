@@ -1,0 +1,26 @@
+using Server.State;
+
+namespace Server.Battle;
+
+/// <summary>Lets journeys and tests look into the battle that a player is fighting. It changes nothing.</summary>
+public sealed class BattleInspector
+{
+    private readonly World world;
+
+    internal BattleInspector(World world) => this.world = world;
+
+    /// <summary>The player's battle at the step that their game was last sent; none while they are in no battle by the rules.</summary>
+    public BattleView? Find(string openId) => world.Database.Run(() =>
+    {
+        if (world.Players.FindByOpenId(openId) is not { } player || world.Rooms.FindRunning(player.Id) is not { Battle: RuledBattle battle } room)
+            return null;
+        var side = room.Match.FindPerson(player.Id)!.Side;
+        return new BattleView(battle.Before(room.Step + 1), side, battle.Play.Setup.Seed + (ulong)room.Step)
+        {
+            RoomId = room.Match.Id,
+            TransactionId = Narrator.IdOf(room.Step),
+            ActionCode = battle.Tell(room.Step).Code,
+            AwaitsChoice = battle.Awaits(room.Step, side),
+        };
+    });
+}

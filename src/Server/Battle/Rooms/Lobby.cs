@@ -1,0 +1,130 @@
+using System.Text.Json;
+using Server.Battle.Wire;
+using Server.Cards;
+using Server.Channels;
+using Server.State;
+
+namespace Server.Battle;
+
+/// <summary>A room before its battle: it waits until all persons are there and have sent their decks. In a private one the host may turn a guest away.</summary>
+internal sealed class Lobby(World world, Match match) : IRoom
+{
+    private const int Host = 0;
+    private const int TurnedAway = 1;
+
+    private readonly Dictionary<int, Member> present = [];
+    private readonly HashSet<int> agreed = [];
+
+    public Match Match { get; private set; } = match;
+
+    /// <summary>Is played in place of the rules.</summary>
+    public ScriptedBattle? Script { get; set; }
+
+    public bool HasFreeSeat => Match.Seats.Count == 1;
+
+    private bool IsPrivate => Match.Type == BattleType.VersusPrivate;
+
+    private bool IsComplete => !HasFreeSeat && Match.Persons.All(seat => present.ContainsKey(seat.Side));
+
+    /// <summary>Gives the free seat to a guest, who then joins the topic.</summary>
+    public void Seat(Seat guest) => Match = Match.With(guest);
+
+    public void Enter(Member member, Seat seat)
+    {
+        present[seat.Side] = member;
+        TellWhoIsThere();
+    }
+
+    public void Exit(Member member)
+    {
+        if (Match.FindPerson(member.PlayerId) is not { } seat || present.GetValueOrDefault(seat.Side) != member)
+            return;
+        present.Remove(seat.Side);
+        agreed.Clear();
+        if (IsPrivate)
+            GiveUp(seat);
+        else
+            TellWhoIsThere();
+    }
+
+    public void Receive(Member member, Seat seat, int code, JsonElement payload)
+    {
+        if (code != ActionCode.GameStart || !IsComplete || agreed.Contains(seat.Side))
+            return;
+        if (IsPrivate && seat.Side == Host && payload.FindNumber("allow_join") == TurnedAway)
+        {
+            DismissGuest();
+            return;
+        }
+
+        if (seat.NeedsDeck && !TrySeatDeck(seat, payload.FindNumber("deck_id")))
+        {
+            world.Log($"Room {Match.Id}: seat {seat.Number} has no deck that is ready for battle: {payload}");
+            member.Send(Envelopes.Make(world.Time, ActionCode.RoomDataLost, seat));
+            return;
+        }
+
+        agreed.Add(seat.Side);
+        if (agreed.Count < present.Count)
+            member.Send(Envelopes.Make(world.Time, ActionCode.GameStart, seat, ClientStatus.Waiting));
+        else
+            world.Rooms.Begin(this, present.Values);
+    }
+
+    public void GiveUp(Seat seat)
+    {
+        if (IsPrivate)
+            DismissGuest();
+        if (IsPrivate && seat.Side != Host)
+            return;
+
+        // Whoever is left waits in vain, and their game goes back by itself.
+        present.Remove(seat.Side);
+        TellWhoIsThere();
+        world.Rooms.Remove(this);
+    }
+
+    public void Abort() => SendToAll(seat => Envelopes.Make(world.Time, ActionCode.RoomDataLost, seat));
+
+    private bool TrySeatDeck(Seat seat, long? deckId)
+    {
+        if (world.Documents.Load<DeckList>(seat.PlayerId!.Value).Decks.Find(deck => deck.Id == deckId) is not { IsBattleReady: true } deck)
+            return false;
+        Match = Match.With(seat.WithDeck(deck));
+        return true;
+    }
+
+    private void DismissGuest()
+    {
+        if (HasFreeSeat)
+            return;
+        var host = Match.Seats[Host];
+        SendToAll(seat => Envelopes.Make(world.Time, ActionCode.ReturnRoomJoin, seat, ClientStatus.Waiting, new { players = Describe([host]) }));
+        present.Remove(Match.OpponentOf(host).Side);
+        agreed.Clear();
+        Match = Match with { Seats = [host] };
+    }
+
+    private void TellWhoIsThere()
+    {
+        var guest = IsPrivate && IsComplete ? Match.Seats[^1] : null;
+        var body = new
+        {
+            players = Describe(Match.Seats.Where(seat => !seat.IsPerson || present.ContainsKey(seat.Side))),
+            allow_select = guest is null ? 0 : 1,
+            host_user_id = Match.Seats[Host].Number,
+            guest_level = guest?.Level,
+            guest_name = guest is null ? null : Envelopes.Text(guest.Name),
+        };
+        SendToAll(seat => Envelopes.Make(world.Time, ActionCode.RoomWait, seat, IsComplete ? ClientStatus.Ready : ClientStatus.Waiting, body));
+    }
+
+    private static object Describe(IEnumerable<Seat> seats) =>
+        seats.ToDictionary(seat => seat.Key, seat => new { open_id = seat.OpenId, user_name = seat.Name.English, player_battle_id = seat.Key });
+
+    private void SendToAll(Func<Seat, object> compose)
+    {
+        foreach (var (side, member) in present)
+            member.Send(compose(Match.Seats[side]));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Text.Json.Nodes;
+using Server.Battle.Wire;
+using Server.State;
+
+namespace Server.Battle;
+
+/// <summary>
+/// Writes a battle's messages for one seat, or for whoever watches from it. They are chained by transaction ids that follow from the step alone,
+/// so that they stay the same after a restart.
+/// </summary>
+internal sealed class Narrator(World world, Match match, IBattle battle, Seat seat)
+{
+    /// <summary>The start and the opponent's ready mark come before step 0.</summary>
+    public const int StartId = 1;
+    public const int ReadyId = 2;
+
+    /// <summary>By how much a message after a scripted gap misses the chain.</summary>
+    private const int Gap = 1000;
+
+    private static readonly BattleMessage Beginning = new(ActionCode.GameStart, "PlacingStep") { NextPhase = "PlacingPhase" };
+
+    /// <summary>The id of the last message in the chain.</summary>
+    public int? LastId { get; private set; }
+
+    public Seat Seat => seat;
+
+    public static int IdOf(int step) => ReadyId + 1 + step;
+
+    public static int StepOf(int id) => id - IdOf(0);
+
+    public JsonObject Start() => Chain(Make(ActionCode.GameStart, seat, Introduce(0, _ => true)).At(Beginning, battle.Before(0).Turn), StartId);
+
+    /// <summary>The game's own mark is its first step; were both sent before it, the second would reach its phase as an unknown event.</summary>
+    public JsonObject OpponentReady() => Chain(Make(ActionCode.BattleReady, match.OpponentOf(seat), status: ClientStatus.Waiting).At(Beginning), ReadyId);
+
+    public JsonObject Step(int step)
+    {
+        var message = battle.Tell(step);
+        if (message.IsAfterGap)
+            LastId += Gap;
+        return Compose(step, message, message.Log);
+    }
+
+    /// <summary>Shows the game that its answer has arrived and that it waits for the other player.</summary>
+    public JsonObject Wait(int step)
+    {
+        var message = battle.Tell(step);
+        return Make(message.Answer!.Value, seat, status: ClientStatus.Waiting).At(message);
+    }
+
+    /// <summary>The board before an unanswered step and that step; after an answered one, the board after it. Either way no move is applied twice.</summary>
+    public JsonObject Resume(int step, bool isAnswered, Func<Seat, bool> isOnline)
+    {
+        var message = battle.Tell(step);
+        var shown = isAnswered ? step + 1 : step;
+        var resume = Make(ActionCode.Reconnect, seat, Introduce(shown, isOnline)).At(message, battle.Before(shown).Turn);
+        resume["last_response"] = new JsonArray(isAnswered ? Wait(step) : Compose(step, message, battle.Log(step)));
+        return resume;
+    }
+
+    private JsonObject Compose(int step, BattleMessage message, IEnumerable<object>? log)
+    {
+        var actor = match.Seats.FirstOrDefault(one => one.Number == message.Actor) ?? seat;
+        var payload = Make(message.Code, actor, message.Body).At(message);
+        if (log is not null)
+            payload["battle_history"] = Envelopes.Write(log);
+        return Chain(payload, IdOf(step));
+    }
+
+    private object Introduce(int step, Func<Seat, bool> isOnline) =>
+        new { players = PlayerRecords.Of(match, battle.Before(step), isOnline), profile = world.Rooms.Introduce(match, seat) };
+
+    private JsonObject Make(int code, Seat actor, object? body = null, ClientStatus status = ClientStatus.Ready)
+    {
+        var message = Envelopes.Make(world.Time, code, actor, status, body);
+        message["open_id"] = actor.OpenId;
+        return message;
+    }
+
+    private JsonObject Chain(JsonObject message, int id)
+    {
+        message.Chain(id, LastId);
+        LastId = id;
+        return message;
+    }
+}

@@ -1,0 +1,138 @@
+using System.Text.Json.Nodes;
+using Server.Battle.Rules;
+using Server.Battle.Wire;
+using Server.Channels;
+using Server.State;
+
+namespace Server.Battle;
+
+/// <summary>The lobbies and the battles that are being fought. A person is in one at most. All of it belongs within the database's work.</summary>
+internal sealed class Rooms(World world) : IDisposable
+{
+    private readonly Dictionary<long, IRoom> open = [];
+
+    /// <summary>A battle's profile is about to be sent to a seat; other areas add what they know, such as titles, guilds and treasure.</summary>
+    public event Action<Match, Seat, JsonObject>? Introducing;
+
+    public BattleStore Store { get; } = new(world);
+
+    public Scenarios Scenarios { get; } = new(world);
+
+    public Thinker Thinker { get; } = new(world.Database, world.Log);
+
+    public Spectators Spectators { get; } = new(world);
+
+    /// <summary>The battles in memory: those that somebody attends, and versus battles that wait for a player's return.</summary>
+    public IEnumerable<Room> Running => open.Values.OfType<Room>();
+
+    /// <summary>Opens a lobby, whose battle begins once its persons have joined and sent their decks. They give up whatever they were in.</summary>
+    /// <param name="seats">By side; only the host's for a private room.</param>
+    /// <param name="terms">Its sides are not looked at; without a seed it gets one.</param>
+    public Lobby Open(BattleType type, IReadOnlyList<Seat> seats, int? scenarioId = null, Setup? terms = null)
+    {
+        foreach (var seat in seats.Where(seat => seat.IsPerson))
+            Quit(seat.PlayerId!.Value);
+        terms ??= new Setup();
+        var lobby = new Lobby(world, new Match(Store.TakeRoomNumber(), type, seats)
+        {
+            ScenarioId = scenarioId,
+            Terms = terms with { First = new(), Second = new(), Seed = terms.Seed == 0 ? (ulong)world.Random.NextInt64() : terms.Seed },
+        });
+        Add(lobby);
+        return lobby;
+    }
+
+    /// <summary>Opens a lobby whose battle goes by a list.</summary>
+    public Lobby Open(Player player, ScriptedBattle script)
+    {
+        if (script.Setup is not null)
+            script.Board = BattleJson.Read<Setup>(script.Setup).Build(world.Tables.Catalogue);
+        var computer = new Seat(1, new Phrase("コンピューター", "Computer"), player.PlateId, player.Level);
+        var lobby = Open(BattleType.Free, [Seat.Of(0, player) with { NeedsDeck = false }, computer]);
+        lobby.Script = script;
+        return lobby;
+    }
+
+    /// <summary>The lobby or running battle with this number; one that waits in the store is taken up.</summary>
+    public IRoom? Find(long id)
+    {
+        if (open.TryGetValue(id, out var room))
+            return room;
+        if (Store.Find(id) is not { IsRunning: true } stored)
+            return null;
+        var resumed = Load(stored);
+        Add(resumed);
+        resumed.Open([]);
+        return resumed;
+    }
+
+    public IRoom? FindInMemory(long id) => open.GetValueOrDefault(id);
+
+    /// <summary>Who has a seat in a lobby or a running battle, without taking it up.</summary>
+    public Match? FindMatch(long id) => FindInMemory(id)?.Match ?? (Store.Find(id) is { IsRunning: true } stored ? stored.Match : null);
+
+    /// <summary>The battle that a person is fighting at this moment.</summary>
+    public Room? FindRunning(int playerId) => Running.FirstOrDefault(room => room.Match.FindPerson(playerId) is not null);
+
+    /// <summary>A stored battle as far as it has got, to be looked at; nothing goes on in it.</summary>
+    public Room Load(StoredBattle stored) => new(world, stored.Match, new RuledBattle(world, stored.Match, Store.Replay(stored.Match), stored.Results), stored.Step);
+
+    /// <summary>The person leaves their lobby, or gives their battle up.</summary>
+    public void Quit(int playerId)
+    {
+        if (Store.FindCurrent(playerId) is { IsRunning: true } current)
+            Find(current.Match.Id);
+        foreach (var room in open.Values.ToList())
+        {
+            if (room.Match.FindPerson(playerId) is not { } seat)
+                continue;
+            Guard(room.Match.Id);
+            room.GiveUp(seat);
+        }
+
+        Store.Release(playerId);
+    }
+
+    /// <summary>To be called before a room changes: if the work then fails, the room is dropped, and comes back as it is stored.</summary>
+    public void Guard(long id)
+    {
+        if (FindInMemory(id) is not { } room)
+            return;
+        world.Database.OnRollback(() =>
+        {
+            open.Remove(id);
+            room.Abort();
+        });
+    }
+
+    public void Begin(Lobby lobby, IEnumerable<Member> members)
+    {
+        var match = lobby.Match;
+        if (lobby.Script is null)
+            Store.Add(match);
+        var room = new Room(world, match, lobby.Script ?? (IBattle)new RuledBattle(world, match, new Playthrough(match.Setup, world.Tables.Catalogue)), -1);
+        Add(room);
+        room.Open(members);
+    }
+
+    public void Remove(IRoom room)
+    {
+        if (FindInMemory(room.Match.Id) == room)
+            open.Remove(room.Match.Id);
+    }
+
+    public JsonObject Introduce(Match match, Seat viewer)
+    {
+        var profile = Profiles.Of(world, match);
+        Introducing?.Invoke(match, viewer, profile);
+        return profile;
+    }
+
+    public void Dispose() => Thinker.Dispose();
+
+    private void Add(IRoom room)
+    {
+        open[room.Match.Id] = room;
+        Guard(room.Match.Id);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Server.Battle.Rules;
+
+internal sealed record Moment(Step Step, BattleState After);

@@ -1,0 +1,3 @@
+namespace Server.Battle.Rules;
+
+internal readonly record struct OpenedCard(CardOfSide Card, Batting Batting);

@@ -1,0 +1,52 @@
+using Server.Battle.Computer;
+using Server.State;
+
+namespace Server.Battle;
+
+/// <summary>All battles against the computer. Each JSON file of this folder is a list of them.</summary>
+internal sealed class Scenarios(World world)
+{
+    private const string Folder = "Scenarios/";
+
+    private static readonly Lazy<SortedDictionary<int, Scenario>> Known = new(ReadAll);
+
+    /// <summary>A player is about to begin a scenario; an area with conditions of its own throws a <see cref="Refusal"/>.</summary>
+    public event Action<Player, Scenario>? Opening;
+
+    /// <summary>By id.</summary>
+    public static IEnumerable<Scenario> All => Known.Value.Values;
+
+    public Scenario? Find(int id) => Known.Value.GetValueOrDefault(id);
+
+    public Lobby Open(Player player, Scenario scenario)
+    {
+        if (!scenario.IsOpenTo(world.Documents.Load<Clears>(player.Id)))
+            throw new Refusal("このバトルにはまだ挑戦できません。", "This battle is not open to you yet.");
+        Opening?.Invoke(player, scenario);
+
+        var own = scenario.Setup.First;
+        var hasCards = own.Cards.Count + own.Field.Count > 0 || own.Waiting is not null;
+        var seat = Hand(Seat.Of(0, player) with { Setup = own, NeedsDeck = !hasCards }, scenario.Deck);
+
+        var opponent = scenario.Opponents[world.Random.Next(scenario.Opponents.Count)];
+        var computer = new Seat(1, opponent.Name, world.Tables.Catalogue.Card(opponent.Plate).BaseId, opponent.Level) { Setup = scenario.Setup.Second };
+        computer = Hand(computer, opponent.Deck).PlayedAt(computer.Setup.ComputerLevel ?? ComputerPlayer.Greedy);
+        return world.Rooms.Open(scenario.Type, [seat, computer], scenario.Id, scenario.Setup);
+    }
+
+    private Seat Hand(Seat seat, string? deck) => deck is null ? seat : seat.WithCards(world.Tables.Decks[deck].Cards, world.Tables.Decks[deck].Shields);
+
+    private static SortedDictionary<int, Scenario> ReadAll()
+    {
+        var assembly = typeof(Scenarios).Assembly;
+        var scenarios = new SortedDictionary<int, Scenario>();
+        foreach (var file in assembly.GetManifestResourceNames().Where(name => name.StartsWith(Folder, StringComparison.Ordinal)))
+        {
+            using var reader = new StreamReader(assembly.GetManifestResourceStream(file)!);
+            foreach (var scenario in BattleJson.Read<Scenario[]>(reader.ReadToEnd()))
+                scenarios.Add(scenario.Id, scenario);
+        }
+
+        return scenarios;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Text.Json.Nodes;
+using Server.Economy;
+using Server.State;
+
+namespace Server.Battle.Wire;
+
+/// <summary>Who fights and what about, as the start of a battle tells it.</summary>
+internal static class Profiles
+{
+    public static JsonObject Of(World world, Match match)
+    {
+        var scenario = match.ScenarioId is { } id ? world.Rooms.Scenarios.Find(id) : null;
+        var profile = Envelopes.Write(new
+        {
+            players = match.BySeat(seat => Describe(world, seat)),
+            battle = scenario is null ? null : new
+            {
+                description = Envelopes.Text(scenario.Description),
+                winning_condition = Envelopes.Text(scenario.WinningCondition),
+                rewards = scenario.Rewards.Select(Describe),
+            },
+        }).AsObject();
+        foreach (var (key, value) in scenario?.Profile ?? [])
+            profile[key] = value?.DeepClone();
+        return profile;
+    }
+
+    /// <summary>A reward as the profile's blocks list it. The game finds a name that is left empty in its own tables.</summary>
+    public static object Describe(Reward reward)
+    {
+        var item = Items.Find(reward.Kind, reward.MasterId);
+        return new
+        {
+            type = (int)reward.Kind,
+            master_id = reward.MasterId,
+            num = reward.Count,
+            name = Envelopes.Text(item?.Name ?? new Phrase("", "")),
+            resorce_id = item?.ResourceId ?? "",
+        };
+    }
+
+    private static object Describe(World world, Seat seat)
+    {
+        var standing = seat.PlayerId is { } id ? world.Documents.Load<Standing>(id) : null;
+        return new
+        {
+            user_name = Envelopes.Text(seat.Name),
+            title = Envelopes.Text(new Phrase("", "")),
+            guild_name = "",
+            level = seat.Level,
+            plate_id = seat.PlateId,
+            playmat_id = 0,
+            profile_comment = "",
+            follow_status = 0,
+            ranking = standing is null ? null : Ladder.Describe(standing, standing),
+        };
+    }
+}
