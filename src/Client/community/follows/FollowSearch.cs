@@ -1,0 +1,47 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Brannock.Utility;
+using Engine;
+
+namespace Game.Social.Follow;
+
+/// <summary>Finds players by their name or their id.</summary>
+public sealed class FollowSearch : UIBase
+{
+    [Fill]
+    private SearchInputData playerName;
+
+    [Fill]
+    private SearchInputData playerId;
+
+    public void submitPlayerName(string searchType, string? searchValue)
+    {
+        if (string.IsNullOrEmpty(searchValue))
+            return;
+        new ApiCall(GameUrlBuilder.Follow.Search(searchType), new FollowSearchData(searchValue, 0, FollowScreen.MostFollows)) { Owner = this, IsMasked = true }
+            .Send<FollowReciveData>(found => ShowFound(Array.FindAll(found.Users ?? [], user => !GameDatabase.Player.IsSelf(user.OpenId))));
+    }
+
+    protected override void onStart()
+    {
+        playerName.SubmitButton.SetClickCallback(() => submitPlayerName(GameUrlBuilder.Follow.SEARCH_TYPE_NAME, playerName.Input.Text));
+        playerId.SubmitButton.SetClickCallback(() => submitPlayerName(GameUrlBuilder.Follow.SEARCH_TYPE_ID, playerId.Input.Text));
+    }
+
+    private static void ShowFound(FollowUserData[] users)
+    {
+        if (users.Length > 0)
+            ScreenManager.Main?.DisplayDialog("FollowSearchDialog", new ScreenData { ["users"] = users }, ScreenOption.OnScreen);
+        else
+            ConfirmDialog.ShowYesDialog(Localization.Get("SNS/SNS_26"), Localization.Get("SNS/no_hit_info"), Localization.Get("Common/common_1"), null);
+    }
+
+    /// <summary>A field and the button that searches for what stands in it.</summary>
+    [Fill]
+    public sealed class SearchInputData
+    {
+        public InputField Input { get; set; }
+
+        public ButtonBase SubmitButton { get; set; }
+    }
+}

@@ -1,0 +1,54 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Game.Social.Follow;
+
+namespace Game.Social;
+
+/// <summary>The footer's way to other players: it shows either the follows or the guild inside itself.</summary>
+public sealed class SocialScreen : ScreenBase
+{
+    private const int FollowPage = 1;
+    private const int GuildPage = 2;
+
+    private int page_type = FollowPage;
+
+    [Fill]
+    private ScreenManager socialScreenManager;
+
+    [Fill]
+    private ToggleGroupBase toggleGroup;
+
+    [Fill]
+    private ButtonBase tutorialButton;
+
+    public override void StartLoading(ScreenData screenData)
+    {
+        FinishLoading();
+        toggleGroup.OnActiveToggleChanged += ToggleGroup_OnActiveToggleChanged;
+        tutorialButton.SetClickCallback(onTutorialButtonClicked);
+    }
+
+    protected override void OnStarted()
+    {
+        if (GameUtility.HasSafeAreaInsets())
+            SetSafeAreaInsets();
+    }
+
+    private void ToggleGroup_OnActiveToggleChanged(ToggleBase toggle)
+    {
+        if (toggle.Name == "Follow")
+        {
+            page_type = FollowPage;
+            socialScreenManager.ChangeScreen("FollowScreen", ScreenOption.None);
+        }
+        else if (toggle.Name == "Guild")
+        {
+            page_type = GuildPage;
+            socialScreenManager.ChangeScreen(GameDatabase.Player.HasGuild ? "GuildMainScreen" : "GuildStartupScreen", ScreenOption.None);
+        }
+    }
+
+    private void onTutorialButtonClicked() =>
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(page_type == FollowPage ? FollowScreen.Tutorial : "GuildTutorialScreen", null, ScreenOption.OnScreen);
+}

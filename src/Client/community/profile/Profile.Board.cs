@@ -1,0 +1,102 @@
+using Brannock.AdvScroll;
+using Brannock.ScreenManagement;
+using Brannock.Utility;
+using Engine;
+using Requests.Http;
+
+namespace Brannock.UI;
+
+/// <content>The message board, which its owner and those who follow them can read.</content>
+public sealed partial class Profile
+{
+    private const int MessagesShown = 100;
+    private const float BoardFadeSeconds = 0.1f;
+
+    private bool isMessage;
+
+    [Fill]
+    private ButtonBase postButton;
+
+    [Fill]
+    private ButtonBase LikeLogButton;
+
+    [Fill]
+    private SceneObject messageObject;
+
+    [Fill]
+    private SceneObject messageBase;
+
+    [Fill]
+    private SceneObject postObject;
+
+    [Fill]
+    private OpacityGroup messageGroup;
+
+    [Fill]
+    private EmptyMessageObject emptyMessageObject;
+
+    [Fill]
+    private MessageItem messageTemplate;
+
+    /// <summary>The profiles that are open, this one among them.</summary>
+    public IEnumerable<Profile> OpenProfiles => SceneObject.Parent!.Children.Select(dialog => dialog.GetComponent<Profile>()).OfType<Profile>();
+
+    /// <summary>Makes room for the profile that has opened over this one. The player's own stays, so that they can come back to it.</summary>
+    public void SelfClose()
+    {
+        if (!isSelf)
+            OnNoClicked();
+    }
+
+    private void ShowBoard()
+    {
+        isMessage = isSelf || profileData.FollowStatus == FollowStatus.Follower;
+        messageObject.SetActive(isMessage);
+        myScrollRect.Movement = isMessage ? ScrollMovement.Elastic : ScrollMovement.Clamped;
+        if (!isMessage)
+            return;
+        postObject.SetActive(!isSelf);
+        refreshMessage();
+    }
+
+    private void refreshMessage() => postIndexMessage(openID, 0, MessagesShown);
+
+    private void postIndexMessage(string openId, int offset, int limit) =>
+        new ApiCall(GameUrlBuilder.Profile.MessageIndex(openId), new ProfileMessageIndexSendData { Offset = offset, Limit = limit }) { Owner = this }
+            .Send<ProfileMessageIndexReceiveData>(messageIndexResponse);
+
+    private void messageIndexResponse(ProfileMessageIndexReceiveData board)
+    {
+        messageBase.GetComponentsBelow<MessageItem>(true).ForEach(item => item.SceneObject.Destroy());
+        emptyMessageObject.Refresh(board.TotalMessageNum < 1);
+        if (board.TotalMessageNum < 1)
+            return;
+        foreach (var entry in board.Messages ?? [])
+        {
+            var item = GameUtility.MakeClone(messageTemplate, messageBase.Transform)!;
+            item.Setup(entry, () => postDeleteMessage(openID, entry.MessageId), SelfClose);
+            item.deleteButton.Show(isSelf || GameDatabase.Player.IsSelf(entry.OpenId));
+        }
+
+        messageGroup.Opacity = 0;
+        messageGroup.FadeTo(1, BoardFadeSeconds);
+    }
+
+    private void onPostMessageClicked() => Ask<ProfilePostMessageResultData>("ProfilePostMessageDialog", null, typed =>
+    {
+        if (typed.Message.Length > 0)
+            postPostMessage(openID, typed.Message);
+    });
+
+    private void postPostMessage(string openId, string message) =>
+        new ApiCall(GameUrlBuilder.Profile.MessagePost(openId), new ProfilePostMessageSendData { Message = message }) { Owner = this }.Send(refreshMessage);
+
+    private void postDeleteMessage(string openId, int message_id) =>
+        new ApiCall(GameUrlBuilder.Profile.MessageDelete(openId), new ProfileMessageDeleteSendData { MessageId = message_id }) { Owner = this }.Send(() =>
+        {
+            refreshMessage();
+            DecideDialog.ShowDialog(Localization.Get("Profile/Profile_Message_Title"), Localization.Get("Profile/Profile_Message_Deleted"));
+        });
+
+    private void onIineLogButton() => ScreenManager.DisplayDialog("ProfileNiceDialog", null, ScreenOption.OnScreen);
+}

@@ -1,0 +1,76 @@
+using Brannock.Utility;
+using Engine;
+using Requests.Http;
+
+namespace Brannock.UI;
+
+/// <summary>A message on a profile's board.</summary>
+public sealed class MessageItem : UIBase
+{
+    private string? openId;
+    private Action? deleteAction;
+    private Action? SelfDeleteAction;
+
+    [Fill]
+    private PlatePicture iconImage;
+
+    [Fill]
+    private Label commentText;
+
+    [Fill]
+    private Label nameText;
+
+    [Fill]
+    private Label levelText;
+
+    [Fill]
+    private Label dateText;
+
+    [Fill]
+    private ButtonBase iconButton;
+
+    [Fill]
+    private ButtonBase serifButton;
+
+    [Fill]
+    public ButtonBase deleteButton { get; private set; }
+
+    /// <param name="entry">The message.</param>
+    /// <param name="deleteAction">Called when the player has agreed to delete it.</param>
+    /// <param name="selfDeleteAction">Called when the author's profile has been opened.</param>
+    public void Setup(ProfileMessageIndexReceiveData.MessageEntry entry, Action deleteAction, Action? selfDeleteAction)
+    {
+        (openId, this.deleteAction, SelfDeleteAction) = (entry.OpenId, deleteAction, selfDeleteAction);
+        var time = ServerTime.Local(entry.PostedAt);
+        nameText.Text = entry.Name ?? "";
+        levelText.Text = $"LV.{entry.Level}";
+        commentText.Text = entry.Message ?? "";
+        dateText.Text = $"{time.Month}/{time.Day} {time.Hour}:{time.Minute:00}";
+        iconImage.ShowPlate(entry.PlateId);
+    }
+
+    public void OnCloseButton() => ConfirmDialog.ShowDialog(
+        Localization.Get("Profile/Profile_Message_Title"),
+        $"{commentText.Text}\n\n{Localization.Get("Profile/Profile_Message_Delete_Confirm")}",
+        yesCallback: deleteAction);
+
+    public void OnProfileButton()
+    {
+        var holder = GetComponentAbove<Profile>()!;
+        if (GameDatabase.Player.IsSelf(openId) && holder.OpenProfiles.Any(profile => profile.Name == Profile.MyProfileName))
+        {
+            holder.OnNoClicked();
+            return;
+        }
+
+        Profile.Open(openId);
+        SelfDeleteAction?.Invoke();
+    }
+
+    protected override void onStart()
+    {
+        deleteButton.SetClickCallback(OnCloseButton);
+        iconButton.SetClickCallback(OnProfileButton);
+        serifButton.SetClickCallback(OnProfileButton);
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class ProfilePostMessageResultData(DialogResult result, string message) : DialogResultData(result)
+{
+    public string Message { get; } = message;
+}

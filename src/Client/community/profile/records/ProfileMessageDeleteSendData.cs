@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class ProfileMessageDeleteSendData
+{
+    [JsonProperty("message_id")]
+    public int MessageId;
+}

@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class ProfilePostMessageSendData
+{
+    [JsonProperty("message")]
+    public string? Message;
+}

@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class ProfileUpdateCommentSendData
+{
+    [JsonProperty("comment")]
+    public string? Comment;
+}

@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class ProfileUpdateNameSendData
+{
+    [JsonProperty("name")]
+    public string? Name;
+}

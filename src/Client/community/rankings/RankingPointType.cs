@@ -1,0 +1,6 @@
+public enum RankingPointType
+{
+    None = 0,
+    RatingPoint = 1,
+    BattlePoint = 2,
+}

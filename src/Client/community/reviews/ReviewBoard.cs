@@ -1,0 +1,174 @@
+using Brannock.AdvScroll;
+using Brannock.ScreenManagement;
+using Brannock.Utility;
+using Engine;
+using Requests.Http;
+
+/// <summary>
+/// The reviews of one card as a dialog shows them, with all that the player can do there: like, report, rate, write and delete.
+/// It keeps its summary in step with what the server has agreed to.
+/// </summary>
+public sealed class ReviewBoard : Component
+{
+    private int cardType;
+    private int baseId;
+
+    /// <summary>How many reviews are shown at most.</summary>
+    [Fill]
+    private int CommentMaxCount;
+
+    [Fill]
+    private UIDetailComment Comment;
+
+    [Fill]
+    private SceneObject CommentArea;
+
+    [Fill]
+    private EmptyMessageObject reviewEmptyMessageObject;
+
+    [Fill]
+    private ReviewSummary summary;
+
+    /// <summary>The player's review is gone, and the first of all others are shown.</summary>
+    public event Action? Deleted;
+
+    /// <summary>The player has written a review.</summary>
+    public event Action? Written;
+
+    public CardDetailReceiveData.ReviewData Review { get; private set; } = new();
+
+    private ScreenManager Dialogs => GetComponentAbove<ScreenBase>()!.ScreenManager;
+
+    /// <param name="cardType">A <see cref="ReviewedKind"/>.</param>
+    /// <param name="baseId">What all printings of the card have in common.</param>
+    /// <param name="review">Stays as it is: the board works on a copy.</param>
+    public void Show(int cardType, int baseId, CardDetailReceiveData.ReviewData review)
+    {
+        (this.cardType, this.baseId) = (cardType, baseId);
+        Review = new CardDetailReceiveData.ReviewData(review) { StarCounts = new(review.StarCounts ?? []) };
+        ShowPage(Review.Comments);
+    }
+
+    public void ShowPage(CardDetailReceiveData.Comment?[]? reviews)
+    {
+        Review.Comments = [.. (reviews ?? []).OfType<CardDetailReceiveData.Comment>()];
+        summary.Show(Review);
+        reviewEmptyMessageObject.Refresh(Review.Comments.Length == 0);
+        foreach (var row in CommentArea.GetComponentsBelow<UIDetailComment>(true))
+            row.SceneObject.Destroy();
+        foreach (var review in Review.Comments.Take(CommentMaxCount))
+            AddRow(review!);
+    }
+
+    /// <summary>Takes over what the player has done in another list of the same card.</summary>
+    public void CatchUp(CardDetailReceiveData.ReviewData other)
+    {
+        var (before, now) = (Review.MyComment, other.MyComment);
+        if (before?.ReviewId == now?.ReviewId)
+            return;
+        var others = Review.Comments!.Where(review => review!.ReviewId != before?.ReviewId);
+        Show(cardType, baseId, new CardDetailReceiveData.ReviewData(other) { Comments = [.. others, now] });
+    }
+
+    /// <summary>Gives the card stars without a review.</summary>
+    public void Rate(int star, Action callback) =>
+        new ApiCall(GameUrlBuilder.Review.ReviewSetStar(cardType, baseId, star)) { Owner = this }.Send<SetStarReceiveData>(averages =>
+        {
+            TakeRating(star, averages);
+            summary.Show(Review);
+            callback();
+        });
+
+    /// <summary>Lets the player write a review. They have one at most, so an earlier one is deleted first.</summary>
+    public void Write()
+    {
+        if (Review.MyComment is not null)
+        {
+            Delete(Write);
+            return;
+        }
+
+        var data = new ScreenData { ["card_type"] = cardType, ["base_id"] = baseId, ["my_star"] = Review.MyStar };
+        Dialogs.DisplayDialog("ReviewWriteDialog", data, ScreenOption.OnScreen, result =>
+        {
+            if (result is not ReviewWriteDialogData { MyComment: { } written } answer)
+                return;
+            Review.MyComment = written;
+            Review.ReviewNum++;
+            TakeRating(written.Star, answer.ReceiveData);
+            ShowPage([.. Review.Comments!, written]);
+            Written?.Invoke();
+        });
+    }
+
+    private void AddRow(CardDetailReceiveData.Comment review)
+    {
+        var row = GameUtility.MakeClone(Comment, CommentArea.Transform)!;
+        var isOwn = review.ReviewId == Review.MyComment?.ReviewId;
+        row.Show(review, isOwn);
+        row.GoodToggle.SetValueChangedCallback(isOn => Like(row, review, isOn));
+        row.DeckButton.SetClickCallback(() => ReviewDeck.Offer(Dialogs, review.Deck!));
+        row.ReviewDeleteButton.SetClickCallback(() => Delete(null));
+        row.ReviewReportButton.SetClickCallback(() => Report(row, review));
+        row.OptionButton.SetClickCallback(() =>
+        {
+            if (isOwn || !review.Reported)
+                UIManager.Instance?.PopupObjAutoHide(row.ReviewOptionDialog);
+        });
+    }
+
+    private void Like(UIDetailComment row, CardDetailReceiveData.Comment review, bool isOn)
+    {
+        if (isOn == review.Liked)
+            return;
+
+        // A second touch before the answer would be counted from the wrong state.
+        row.SetActiveGoodToggle(false);
+        var path = isOn ? GameUrlBuilder.Review.LikeCreate(cardType, review.ReviewId) : GameUrlBuilder.Review.LikeDelete(cardType, review.ReviewId);
+        new ApiCall(path, new ReviewCommonSendData(review.ReviewId)) { OnFailure = () => row.Show(review, false) }.Send(() =>
+        {
+            review.Liked = isOn;
+            review.Likes = Math.Max(review.Likes + (isOn ? 1 : -1), 0);
+            if (row.Exists())
+                row.Show(review, false);
+        });
+    }
+
+    private void Report(UIDetailComment row, CardDetailReceiveData.Comment review) =>
+        ConfirmDialog.ShowDialog(Localization.Get("Detail/Detail_ReviewCallTitle"), Localization.Get("Detail/Detail_ReviewCallInfo"), yesCallback: () =>
+            new ApiCall(GameUrlBuilder.Review.ReviewReport(cardType, review.ReviewId), new ReviewCommonSendData(review.ReviewId)) { Owner = row }.Send(() =>
+            {
+                review.Reported = true;
+                row.SetActiveReviewReportOff(true);
+            }));
+
+    private void Delete(Action? callback)
+    {
+        var own = Review.MyComment!;
+        var firstPage = new ReviewDeleteSendData(0, ReviewDeleteSendData.PageSize, ReviewDeleteSendData.MostLiked, 0);
+        ReviewConfirmDialog.Ask(Dialogs, Localization.Get("Detail/Detail_ReviewDeleteTitle"), Localization.Get("Detail/Detail_ReviewDeleteInfo"), own.Star, own.Text, () =>
+            new ApiCall(GameUrlBuilder.Review.ReviewDelete(cardType, baseId), firstPage) { Owner = this }.Send<ReviewCardReceiveData>(page =>
+            {
+                Review.MyComment = null;
+                Review.ReviewNum = page.ReviewNum;
+                TakeRating(0, page);
+                ShowPage(page.Review);
+                Deleted?.Invoke();
+                callback?.Invoke();
+            }));
+    }
+
+    /// <summary>Moves the player's rating among the counts; 0 stars take it out.</summary>
+    private void TakeRating(int star, SetStarReceiveData averages)
+    {
+        Count(Review.MyStar, -1);
+        Count(star, 1);
+        (Review.MyStar, Review.StarAverage, Review.StarRoundAverage) = (star, averages.StarAverage, averages.StarRoundAverage);
+    }
+
+    private void Count(int star, int change)
+    {
+        if (star > 0)
+            Review.StarCounts![$"{star}"] = Math.Max(Review.StarCounts.GetValueOrDefault($"{star}") + change, 0);
+    }
+}

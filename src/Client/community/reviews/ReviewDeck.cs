@@ -1,0 +1,30 @@
+using Brannock.ScreenManagement;
+using Brannock.Utility;
+using Engine;
+using Game.Cards;
+using Game.Decks;
+
+/// <summary>The deck that comes with a review.</summary>
+internal static class ReviewDeck
+{
+    /// <summary>Shows it, and copies it into the slot that the player chooses.</summary>
+    public static void Offer(ScreenManager dialogs, CardDetailReceiveData.Deck deck) =>
+        dialogs.DisplayDialog("DeckViewAndCopyDialog", new ScreenData { ["DeckList"] = deck }, ScreenOption.OnScreen, result =>
+        {
+            if (result is DialogResultData { Result: DialogResult.Yes, Data: { } choice })
+                Copy(choice.GetValue<Deck>("deck")!, choice.GetValue<int>("index"));
+        });
+
+    private static void Copy(Deck deck, int slot)
+    {
+        var body = DeckUtil.ConvDeckData(deck);
+        (body.Name, body.AutoReplace) = (deck.Name, true);
+        if (GameDatabase.DeckList.GetDeck(slot) is { IsNew: false } replaced)
+            DeckUtil.SendUpdateDeck(replaced.ID, body, TellCopied);
+        else
+            DeckUtil.SendCreateDeck(slot + 1, body, TellCopied);
+    }
+
+    private static void TellCopied() =>
+        ConfirmDialog.ShowYesDialog(Localization.Get("Deck/Deck_11"), Localization.Get("Deck/Deck_13"), Localization.Get("Common/common_133"), null);
+}

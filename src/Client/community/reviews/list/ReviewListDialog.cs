@@ -1,0 +1,214 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Game.Cards;
+using Requests.Http;
+
+/// <summary>
+/// All reviews of a "card" of a "card_type", page by page. It begins with the summary "review", and with only those that have a deck if "deck_only" is 1.
+/// However it closes, it answers with a <see cref="ReviewListDialogData"/>.
+/// </summary>
+public sealed class ReviewListDialog : ScreenBase
+{
+    private const int SortLimitNum = ReviewDeleteSendData.PageSize;
+
+    private int CardType = ReviewedKind.Card;
+    private UICardData MasterCardData;
+    private string SortTypeStrig = ReviewDeleteSendData.MostLiked;
+
+    /// <summary>Only reviews with so many stars are listed; 0 for all.</summary>
+    private int SortStarTypeNum;
+
+    private int DeckOnly;
+    private int SortOffsetNum;
+
+    /// <summary>How many reviews pass the filters.</summary>
+    private int ResponsReviewCount;
+
+    /// <summary>Counts the requests for a page, of which only the last one's answer is shown.</summary>
+    private int requests;
+
+    [Fill]
+    private ReviewBoard board;
+
+    [Fill]
+    private ReviewPager pager;
+
+    [Fill]
+    private ScrollView page;
+
+    [Fill]
+    private Label CardNameText;
+
+    [Fill]
+    private Label ActiveSortTypeText;
+
+    [Fill]
+    private ButtonBase CloseButton;
+
+    [Fill]
+    private ButtonBase SortOpenButton;
+
+    [Fill]
+    private ButtonBase SortObjBGButton;
+
+    [Fill]
+    private ButtonBase NewButton;
+
+    [Fill]
+    private ButtonBase OldButton;
+
+    [Fill]
+    private ButtonBase GoodManyButton;
+
+    [Fill]
+    private ButtonBase DeckOnlyButton;
+
+    [Fill]
+    private ButtonBase AlreadyDeckOnlyButton;
+
+    [Fill]
+    private ButtonBase? Background;
+
+    [Fill]
+    private List<ButtonBase> ReviewWriteButtonList = [];
+
+    [Fill]
+    private List<ButtonBase> SortStarListButton = [];
+
+    [Fill]
+    private SceneObject SortObj;
+
+    /// <summary>Marks the chosen order.</summary>
+    [Fill]
+    private SceneObject GoodIconImage;
+
+    /// <summary>Marks the chosen number of stars.</summary>
+    [Fill]
+    private SceneObject starFilterMark;
+
+    public override void StartLoading(ScreenData screenData)
+    {
+        CardType = screenData.GetValue<int>("card_type");
+        MasterCardData = screenData.GetValue<UICardData>("card")!;
+        DeckOnly = screenData.GetValue<int>("deck_only");
+        CardNameText.Text = MasterCardData.Name ?? "";
+        board.Show(CardType, MasterCardData.BaseId, screenData.GetValue<CardDetailReceiveData.ReviewData>("review") ?? new());
+        ShowFirstPage(board.Review.ReviewNum);
+        ShowFilters();
+        if (board.Review.Comments is { Length: > 0 })
+            RequestPage(0);
+        if (GameUtility.HasSafeAreaInsets())
+            SetSafeAreaInsets();
+        FinishLoading();
+    }
+
+    public override void Android_OnEnterBackButton()
+    {
+        if (canClose)
+            Answer();
+        base.Android_OnEnterBackButton();
+    }
+
+    protected override void OnStarted()
+    {
+        CloseButton.SetClickCallback(Close);
+        Background?.SetClickCallback(Close);
+        ReviewWriteButtonList.ForEach(button => button.SetClickCallback(board.Write));
+        SortOpenButton.SetClickCallback(() => SortObj.SetActive(true));
+        SortObjBGButton.SetClickCallback(() => SortObj.SetActive(false));
+        NewButton.SetClickCallback(() => Sort(ReviewDeleteSendData.Latest));
+        OldButton.SetClickCallback(() => Sort(ReviewDeleteSendData.Oldest));
+        GoodManyButton.SetClickCallback(() => Sort(ReviewDeleteSendData.MostLiked));
+        DeckOnlyButton.SetClickCallback(ToggleDeckOnly);
+        AlreadyDeckOnlyButton.SetClickCallback(ToggleDeckOnly);
+        foreach (var (i, button) in SortStarListButton.Index())
+            button.SetClickCallback(() => Filter(i + 1));
+        pager.Paged += TurnTo;
+        board.Deleted += ForgetFilters;
+        board.Written += () => pager.Show(SortOffsetNum / SortLimitNum + 1, ++ResponsReviewCount);
+    }
+
+    private void Sort(string order)
+    {
+        var offset = order == SortTypeStrig ? SortOffsetNum : 0;
+        SortTypeStrig = order;
+        SortObj.SetActive(false);
+        RequestPage(offset);
+    }
+
+    private void Filter(int stars)
+    {
+        var offset = stars == SortStarTypeNum ? SortOffsetNum : 0;
+        SortStarTypeNum = stars;
+        RequestPage(offset);
+    }
+
+    private void ToggleDeckOnly()
+    {
+        DeckOnly = 1 - DeckOnly;
+        RequestPage(SortOffsetNum);
+    }
+
+    private void TurnTo(int number)
+    {
+        pager.Show(number, ResponsReviewCount);
+        RequestPage((number - 1) * SortLimitNum);
+    }
+
+    /// <summary>The server answers a deletion with the most liked of all reviews.</summary>
+    private void ForgetFilters()
+    {
+        (SortTypeStrig, SortStarTypeNum, DeckOnly, SortOffsetNum) = (ReviewDeleteSendData.MostLiked, 0, 0, 0);
+        ShowFirstPage(board.Review.ReviewNum);
+        ShowFilters();
+    }
+
+    private void RequestPage(int offset)
+    {
+        var request = ++requests;
+        SortOffsetNum = offset;
+        ShowFilters();
+        var wanted = new ReviewSendData(offset, SortLimitNum, SortTypeStrig, SortStarTypeNum) { DeckOnly = DeckOnly };
+        new ApiCall(GameUrlBuilder.Review.index(CardType, MasterCardData.BaseId), wanted) { Owner = this }.Send<ReviewCardReceiveData>(answer =>
+        {
+            if (request != requests)
+                return;
+            if (offset == 0)
+                ShowFirstPage(answer.ReviewNum);
+            board.ShowPage(answer.Review);
+            page.VerticalPosition = 1;
+        });
+    }
+
+    private void ShowFirstPage(int reviews)
+    {
+        ResponsReviewCount = reviews;
+        pager.Show(1, reviews);
+    }
+
+    private void ShowFilters()
+    {
+        var (term, chosen) = SortTypeStrig switch
+        {
+            ReviewDeleteSendData.Latest => ("Detail/Detail_8", NewButton),
+            ReviewDeleteSendData.Oldest => ("Detail/Detail_9", OldButton),
+            _ => ("Detail/Detail_10", GoodManyButton),
+        };
+        ActiveSortTypeText.Term = term;
+        GoodIconImage.SetParent(chosen.SceneObject);
+        starFilterMark.SetActive(SortStarTypeNum > 0);
+        if (SortStarTypeNum > 0)
+            starFilterMark.SetParent(SortStarListButton[SortStarTypeNum - 1].SceneObject);
+        DeckOnlyButton.Show(DeckOnly != 1);
+        AlreadyDeckOnlyButton.Show(DeckOnly == 1);
+    }
+
+    private void Answer() => screenCallback?.Invoke(new ReviewListDialogData(DialogResult.Yes, board.Review));
+
+    private void Close()
+    {
+        Answer();
+        CloseScreen();
+    }
+}
