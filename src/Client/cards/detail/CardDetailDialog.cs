@@ -13,7 +13,7 @@ namespace Game.Cards;
 /// All about the <see cref="UICardData"/> of "card": its face, skills and story, and what the player can do with it.
 /// It appears once the server has answered and the art has come, and answers None on every way out.
 /// </summary>
-public partial class CardDetailDialog : ScreenBase
+public class CardDetailDialog : ScreenBase
 {
     /// <summary>A beginner's card has the picture of the plain printing, whose id is so much lower.</summary>
     private const int BeginnerIdOffset = 2;
@@ -41,6 +41,9 @@ public partial class CardDetailDialog : ScreenBase
 
     [Fill]
     public Label MedalText;
+
+    [Fill]
+    private DetailReviews reviews;
 
     private CardVoice? cardVoice;
     private bool isBookmarking;
@@ -73,7 +76,7 @@ public partial class CardDetailDialog : ScreenBase
             var skills = MasterCardData.Skills.Where(skill => skill?.Category == SkillCategory.Special).ToList();
             SkillArea.Setup(skills);
             SkillArea.SceneObject.SetActive(skills.Count > 0);
-            ShowReviews(detail.Review ?? new CardDetailReceiveData.ReviewData());
+            reviews.Show(DeatilCardType, MasterCardData, detail.Review ?? new CardDetailReceiveData.ReviewData());
             ShowOwned(detail.PosessionNum, FinishLoading);
         });
     }
@@ -98,8 +101,6 @@ public partial class CardDetailDialog : ScreenBase
 
     /// <summary>Draws the face, and calls back when its art has come.</summary>
     protected virtual void CreateCardData(Action? onCardLoaded) => CardMaster.Display(MasterCardData, PosessionNum, onCardLoaded);
-
-    partial void ShowReviews(CardDetailReceiveData.ReviewData review);
 
     private void WireButtons()
     {

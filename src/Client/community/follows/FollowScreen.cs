@@ -3,6 +3,7 @@ using Brannock.AdvScroll;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Requests.Http;
 
 namespace Game.Social.Follow;
 

@@ -2,6 +2,7 @@ using Brannock.ScreenManagement;
 using Brannock.UI;
 using Brannock.Utility;
 using Engine;
+using Requests.Http;
 
 namespace Game.Social.Follow;
 
@@ -31,7 +32,7 @@ public sealed class FollowSearch : UIBase
     private static void ShowFound(FollowUserData[] users)
     {
         if (users.Length > 0)
-            ScreenManager.Main?.DisplayDialog("FollowSearchDialog", new ScreenData { ["users"] = users }, ScreenOption.OnScreen);
+            ScreenManager.Main?.DisplayDialog("FollowSearchDialog", ScreenData.Of(("users", users)), ScreenOption.OnScreen);
         else
             ConfirmDialog.ShowYesDialog(Localization.Get("SNS/SNS_26"), Localization.Get("SNS/no_hit_info"), Localization.Get("Common/common_1"), null);
     }

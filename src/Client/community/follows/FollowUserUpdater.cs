@@ -77,7 +77,7 @@ public sealed class FollowUserUpdater : AdvScrollUpdaterBase
             : $"{kind} : <color=#C91E1EFF>{Localization.Get("SNS/SNS_19")}</color>";
     }
 
-    private void onClickProfile() => Profile.Open(userData?.OpenId);
+    private void onClickProfile() => Brannock.UI.Profile.Open(userData?.OpenId);
 
     private void onClickWatch()
     {

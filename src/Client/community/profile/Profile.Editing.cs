@@ -21,22 +21,22 @@ public sealed partial class Profile
 
     private void onUserNameEditClicked()
     {
-        var names = new ScreenData { ["username"] = profileData.Name };
+        var names = ScreenData.Of(("username", profileData.Name));
         Ask<UserNameEditResultData>("UserNameEditDialog", names, typed =>
         {
-            names["new_username"] = typed.Name;
+            names.SetValue("new_username", typed.Name);
             Ask<DialogResultData>("UserNameEditConfirmDialog", names, _ => postProfileUpdateName(typed.Name));
         });
     }
 
     private void onCommentEditClicked() =>
-        Ask<ProfileCommentEditResultData>("ProfileCommentEditDialog", new ScreenData { ["comment"] = profileData.ProfileComment }, typed =>
+        Ask<ProfileCommentEditResultData>("ProfileCommentEditDialog", ScreenData.Of(("comment", profileData.ProfileComment)), typed =>
         {
             if (typed.Comment != profileData.ProfileComment)
                 postProfileUpdateComment(typed.Comment);
         });
 
-    private void onUserPlateEditClicked() => Ask<PlateSelectResultData>("PlateSelectDialog", new ScreenData { ["plates"] = profileData.Plates }, choice =>
+    private void onUserPlateEditClicked() => Ask<PlateSelectResultData>("PlateSelectDialog", ScreenData.Of(("plates", profileData.Plates)), choice =>
     {
         if (choice.PlateData is { } plate)
             postProfileUpdatePlate(plate.PlateId);

@@ -100,7 +100,7 @@ public sealed partial class Profile : CommonDialog
     private List<SceneObject> bgImages = [];
 
     [Fill]
-    private ScrollView myScrollRect;
+    private Engine.ScrollView myScrollRect;
 
     /// <summary>Keeps the controls from being used while there is no profile.</summary>
     [Fill]
@@ -114,7 +114,7 @@ public sealed partial class Profile : CommonDialog
     {
         // A profile further down would be brought to the front as it is, with another player in it.
         if (!string.IsNullOrEmpty(openId))
-            ScreenManager.Main?.DisplayDialog("Profile", new ScreenData { ["OpenID"] = openId }, ScreenOption.OnScreen | ScreenOption.ForceCreateNew);
+            ScreenManager.Main?.DisplayDialog("Profile", ScreenData.Of(("OpenID", openId)), ScreenOption.OnScreen | ScreenOption.ForceCreateNew);
     }
 
     public override void StartLoading(ScreenData screenData)

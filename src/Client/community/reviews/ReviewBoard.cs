@@ -88,7 +88,7 @@ public sealed class ReviewBoard : Component
             return;
         }
 
-        var data = new ScreenData { ["card_type"] = cardType, ["base_id"] = baseId, ["my_star"] = Review.MyStar };
+        var data = ScreenData.Of(("card_type", cardType), ("base_id", baseId), ("my_star", Review.MyStar));
         Dialogs.DisplayDialog("ReviewWriteDialog", data, ScreenOption.OnScreen, result =>
         {
             if (result is not ReviewWriteDialogData { MyComment: { } written } answer)

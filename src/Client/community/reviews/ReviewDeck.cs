@@ -3,13 +3,14 @@ using Brannock.Utility;
 using Engine;
 using Game.Cards;
 using Game.Decks;
+using Requests.Http;
 
 /// <summary>The deck that comes with a review.</summary>
 internal static class ReviewDeck
 {
     /// <summary>Shows it, and copies it into the slot that the player chooses.</summary>
     public static void Offer(ScreenManager dialogs, CardDetailReceiveData.Deck deck) =>
-        dialogs.DisplayDialog("DeckViewAndCopyDialog", new ScreenData { ["DeckList"] = deck }, ScreenOption.OnScreen, result =>
+        dialogs.DisplayDialog("DeckViewAndCopyDialog", ScreenData.Of(("DeckList", deck)), ScreenOption.OnScreen, result =>
         {
             if (result is DialogResultData { Result: DialogResult.Yes, Data: { } choice })
                 Copy(choice.GetValue<Deck>("deck")!, choice.GetValue<int>("index"));

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Requests.Http;
 
 /// <summary>A card's average rating, and how many have rated and reviewed it.</summary>
 public sealed class ReviewSummary : Component

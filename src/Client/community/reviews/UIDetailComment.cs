@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brannock.UI;
 using Engine;
+using Requests.Http;
 
 /// <summary>One review's row. Whoever lists it says what its controls do.</summary>
 public sealed class UIDetailComment : Component

@@ -12,8 +12,10 @@ public sealed class ProfileGetTitleData
     public TitleDataEntry[]? Titles;
 
     [JsonIgnore]
-    public List<TitleData> TitleDatas =>
-        field ??= [.. (Titles ?? []).Select(entry => new TitleData { TitleId = entry.TitleId, Title = entry.Title, TitleType = entry.TitleType, getFlg = entry.IsGet })];
+    public List<TitleData> TitleDatas => field ??= [.. (Titles ?? []).Select(entry => new TitleData
+    {
+        TitleId = entry.TitleId, Title = entry.Title, TitleType = entry.TitleType, getFlg = entry.IsGet, HowTo = entry.HowTo,
+    })];
 
     public sealed class UsingEntry
     {
@@ -38,5 +40,8 @@ public sealed class ProfileGetTitleData
 
         [JsonProperty("is_get")]
         public bool IsGet;
+
+        [JsonProperty("how_to")]
+        public string? HowTo;
     }
 }

@@ -84,7 +84,7 @@ public sealed class ProfileTitleDialog : CommonDialog
         Word2ChangeButton.SetClickCallback(() => Choose(TitlePosition.Lower));
         DecideButton.SetClickCallback(Decide);
         ListButton.SetClickCallback(() =>
-            ScreenManager.DisplayDialog("ProfileTitleViewDialog", new ScreenData { ["TitleList"] = GameDatabase.Player.TitleDatas }, ScreenOption.OnScreen));
+            ScreenManager.DisplayDialog("ProfileTitleViewDialog", ScreenData.Of(("TitleList", GameDatabase.Player.TitleDatas)), ScreenOption.OnScreen));
     }
 
     private void AllowEditing(bool isAllowed)
@@ -127,7 +127,7 @@ public sealed class ProfileTitleDialog : CommonDialog
         }
 
         selectPosition = position;
-        ScreenManager.DisplayDialog("ProfileTitleSelectDialog", new ScreenData { ["Position"] = position, ["TitleList"] = offered, ["Parent"] = this }, ScreenOption.OnScreen);
+        ScreenManager.DisplayDialog("ProfileTitleSelectDialog", ScreenData.Of(("Position", position), ("TitleList", offered), ("Parent", this)), ScreenOption.OnScreen);
     }
 
     private void Decide()

@@ -10,6 +10,9 @@ public sealed class TitleData
     /// <summary>Whether the player has earned it.</summary>
     public bool getFlg;
 
+    /// <summary>What earns it, where the server tells.</summary>
+    public string? HowTo;
+
     /// <summary>The place that the player is choosing it for: 0 to 2 for the words in their order, 3 for a whole title.</summary>
     public int position;
 }

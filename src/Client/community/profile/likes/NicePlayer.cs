@@ -1,5 +1,6 @@
 using Brannock.Utility;
 using Engine;
+using Requests.Http;
 
 namespace Brannock.UI;
 

@@ -2,6 +2,7 @@ using Brannock.AdvScroll;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Requests.Http;
 
 /// <summary>Lists who has liked the player's reviews.</summary>
 public sealed class ProfileNiceDialog : CommonDialog

@@ -241,6 +241,6 @@ public sealed class RankingDialog : ScreenBase
 
         public RankingType Type { get; set; }
 
-        public ScreenData ScreenData() => new() { ["StateData"] = this };
+        public ScreenData ScreenData() => Brannock.ScreenManagement.ScreenData.Of(("StateData", this));
     }
 }

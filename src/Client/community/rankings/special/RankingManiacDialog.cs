@@ -1,5 +1,6 @@
 using Brannock.ScreenManagement;
 using Brannock.StateManagement;
+using Engine;
 
 /// <summary>The menu of the rankings that count deeds. It makes way for the one that is chosen, which brings it back.</summary>
 public sealed class RankingManiacDialog : ScreenBase
@@ -27,6 +28,6 @@ public sealed class RankingManiacDialog : ScreenBase
     {
         public bool IsReopen { get; } = isReopen;
 
-        public ScreenData ScreenData() => new() { ["StateData"] = this };
+        public ScreenData ScreenData() => Brannock.ScreenManagement.ScreenData.Of(("StateData", this));
     }
 }

@@ -56,6 +56,6 @@ public sealed class RankingRegulationDialog : ScreenBase
 
         public RankingDetailData.RankingReward[]? Rewards { get; } = rewards;
 
-        public ScreenData ScreenData() => new() { ["RegulationStateData"] = this };
+        public ScreenData ScreenData() => Brannock.ScreenManagement.ScreenData.Of(("RegulationStateData", this));
     }
 }

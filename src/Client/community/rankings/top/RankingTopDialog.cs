@@ -1,3 +1,4 @@
+using Brannock.Extensions;
 using Brannock.ScreenManagement;
 using Engine;
 using Game.Const;

@@ -35,5 +35,5 @@ public sealed class RankingTopItemTitle : Component
     }
 
     private static void ShowHelp(string text) =>
-        ScreenManager.Main?.DisplayDialog("HelpDialog", new ScreenData { ["CommonDialogData"] = new CommonDialogData { Description = text } }, ScreenOption.OnScreen);
+        ScreenManager.Main?.DisplayDialog("HelpDialog", ScreenData.Of(("CommonDialogData", new CommonDialogData { Description = text })), ScreenOption.OnScreen);
 }

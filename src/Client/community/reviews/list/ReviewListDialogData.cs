@@ -1,3 +1,5 @@
+using Requests.Http;
+
 /// <summary>What has become of the player's own review in the list.</summary>
 public sealed class ReviewListDialogData(DialogResult result, CardDetailReceiveData.ReviewData review) : DialogResultData(result)
 {

@@ -21,7 +21,7 @@ public sealed class ReviewConfirmDialog : CommonDialog
             YesButtonText = Localization.Get("System/yes"),
             NoButtonText = Localization.Get("System/no"),
         };
-        dialogs.DisplayDialog("ReviewConfirmDialog", new ScreenData { [nameof(ReviewConfirmDialogData)] = data }, ScreenOption.OnScreen, result =>
+        dialogs.DisplayDialog("ReviewConfirmDialog", ScreenData.Of((nameof(ReviewConfirmDialogData), data)), ScreenOption.OnScreen, result =>
         {
             if (result.GetDialogResult()?.Result == DialogResult.Yes)
                 onYes();
@@ -31,7 +31,7 @@ public sealed class ReviewConfirmDialog : CommonDialog
     public override void OnInitialize(ScreenData screenData)
     {
         var data = screenData.GetValue<ReviewConfirmDialogData>(nameof(ReviewConfirmDialogData)) ?? new ReviewConfirmDialogData();
-        base.OnInitialize(new ScreenData(screenData) { [nameof(CommonDialogData)] = data });
+        base.OnInitialize(ScreenData.Of((nameof(CommonDialogData), data)));
         stars.Show(data.starCount);
         ReviewText.Text = data.ReviewMessage ?? "";
     }

@@ -7,7 +7,7 @@ public sealed class TitleViewListScrollView : TitleListScrollView
 {
     protected override void Element_OnClickEvent(TitleData title)
     {
-        GetComponentAbove<ScreenBase>()?.ScreenManager.DisplayDialog("ProfileTitleDetailDialog", new ScreenData { ["TitleData"] = title }, ScreenOption.OnScreen);
+        GetComponentAbove<ScreenBase>()?.ScreenManager.DisplayDialog("ProfileTitleDetailDialog", ScreenData.Of(("TitleData", title)), ScreenOption.OnScreen);
         base.Element_OnClickEvent(title);
     }
 }
