@@ -9,6 +9,8 @@ internal sealed class BundleSource(string name, Hash128 version, uint crc, long 
     private readonly BundleCache? cache = BundleStore.Current.WritingCache;
     private readonly string? stored = version.IsZero ? null : BundleStore.Current.Find(name, version);
 
+    public bool WasStored => stored is not null;
+
     /// <summary>The bundle as the store has it, or null.</summary>
     public WebReply? FromStore()
     {

@@ -107,14 +107,15 @@ public sealed class WebRequest : IWait, IDisposable
     /// <param name="url">Null when only the store may be asked.</param>
     /// <param name="name">The full name under which the store keeps it.</param>
     /// <param name="version">The hash of its content; without one, nothing is stored.</param>
-    /// <param name="crc">The CRC-32 that a downloaded file must have; 0 for any.</param>
+    /// <param name="crc">The CRC-32 that the file must have; 0 for any.</param>
     /// <param name="length">The length that it must have; 0 for any.</param>
-    public static WebRequest GetBundle(string? url, string name, Hash128 version = default, uint crc = 0, long length = 0)
+    /// <param name="onlyRepairs">Whether the address is used only to replace a stored file that is damaged.</param>
+    public static WebRequest GetBundle(string? url, string name, Hash128 version = default, uint crc = 0, long length = 0, bool onlyRepairs = false)
     {
         var source = new BundleSource(name, version, crc, length);
         return new WebRequest(HttpMethod.Get, url ?? "")
         {
-            shortcut = () => source.FromStore() ?? (url is null ? WebReply.Failed($"The bundle \"{name}\" is not stored.") : null),
+            shortcut = () => source.FromStore() ?? (url is null || (onlyRepairs && !source.WasStored) ? WebReply.Failed($"The bundle \"{name}\" is not stored.") : null),
             decode = source.FromReply,
         };
     }

@@ -86,7 +86,7 @@ public sealed class HttpServer : IHttpServer
     public HttpRequestBase? GetAssetBundle(string? url, Hash128? hash, uint crc, RequestSettings settings)
     {
         var name = settings.BundleName ?? throw new ArgumentException("The store knows bundles by their names.", nameof(settings));
-        return Send(Transfer.GetBundle(url is null ? null : AddressToGet(url, settings), name, hash ?? default, crc, settings.BundleLength), settings);
+        return Send(Transfer.GetBundle(url is null ? null : AddressToGet(url, settings), name, hash ?? default, crc, settings.BundleLength, settings.OnlyRepairsBundle), settings);
     }
 
     public HttpRequestBase? GetFile(string url, string filePath, RequestSettings? settings = null)

@@ -32,6 +32,9 @@ public sealed class RequestSettings(RequestDataType dataType, bool useSession, s
     /// <summary>The length that a downloaded bundle must have; 0 for any.</summary>
     public long BundleLength { get; set; }
 
+    /// <summary>Whether a bundle is downloaded only where its stored file is damaged.</summary>
+    public bool OnlyRepairsBundle { get; set; }
+
     public static RequestSettings DefaultPost(string contentType) => new(RequestDataType.Json, true, contentType, false);
 
     public static RequestSettings DefaultAsset(RequestDataType assetType) => new(assetType, false, "", false);

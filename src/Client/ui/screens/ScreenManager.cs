@@ -15,6 +15,9 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     private readonly ScreenBuffer screenBuffer = new();
     private readonly SafeList<ScreenBase> loadingScreens = [];
     private ScreenBase? activeScreen;
+
+    /// <summary>Where the player was, to go back to when the screen that took its place cannot load.</summary>
+    private string? replacedScreenName;
     private Transition? transition;
     private int closedScreenCounter;
     private bool isLoadingDone;
@@ -289,7 +292,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             End(screen);
         if (!screen.Exists())
         {
-            // It has failed, or found nothing to show and closed again: the player stays where he is.
+            // It has failed, or found nothing to show and closed again: the player stays where they are.
             ActiveScreen?.SetInteractable(true);
             return null;
         }
@@ -337,6 +340,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             screen.SetInteractable(false);
         var oldScreen = ActiveScreen;
         activeScreen = screen;
+        replacedScreenName = oldScreen is { IsReady: true } ? oldScreen.Name : null;
         if (HasFlag(request.Options, ScreenOption.OnScreen))
             screen.SceneObject.MoveToFront();
         if (!HasFlag(request.Options, ScreenOption.IsReturn))
@@ -412,7 +416,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             screen.SetLoadingMask(UIManager.ShowScreenMask($"screenManager({Name})_{screen.Name}"));
     }
 
-    /// <summary>However a screen stops loading, the player gets his hands back.</summary>
+    /// <summary>However a screen stops loading, the player gets their hands back.</summary>
     private void EndLoading(ScreenBase screen)
     {
         loadingScreens.Remove(screen);
@@ -441,6 +445,8 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             {
                 Log.Error($"[ScreenManager({Name})]: {screen.Name} could not load");
                 CloseScreen(screen);
+                if (ActiveScreen is null && replacedScreenName is { } replaced)
+                    ChangeScreen(replaced, ScreenOption.None);
             }
             else if (!screen.IsHidden)
             {

@@ -152,6 +152,16 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(end.Length == 0, Takes(Active));
     }
 
+    [Fact]
+    public void AScreenThatCannotLoadLeadsBackToTheOneBefore()
+    {
+        var data = new ScreenData();
+        data.SetValue("picture", $"{game.StartServer().Game.Address}content/nothing.png");
+        Assert.True(main.ChangeScreen("SecondScreen", data, ScreenOption.None));
+        game.Run(2);
+        Assert.Equal(("FirstScreen", true), (Active.Name, Takes(Active)));
+    }
+
     private bool Takes(TestScreen screen)
     {
         screen.Heard.Clear();

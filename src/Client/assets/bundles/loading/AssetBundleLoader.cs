@@ -26,10 +26,11 @@ public sealed class AssetBundleLoader(BundleDownloadParameters downloadSettings,
     {
         httpRequest = Settings.ManifestType == BundleManifestType.Custom
             ? server.Get(url, RequestSettings.DefaultGet.NoSession())
-            : server.GetAssetBundle(loadType == AssetBundleSourceMode.FromCache ? null : url, Settings.BundleHash, Settings.CheckSum, new RequestSettings(RequestDataType.AssetBundle, false, "", false)
+            : server.GetAssetBundle(url, Settings.BundleHash, Settings.CheckSum, new RequestSettings(RequestDataType.AssetBundle, false, "", false)
             {
                 BundleName = Settings.BundleName,
                 BundleLength = Settings.Size,
+                OnlyRepairsBundle = loadType == AssetBundleSourceMode.FromCache,
             });
         if (httpRequest is null)
             SetError($"There is no address for '{Settings.BundleName}'");
