@@ -102,17 +102,17 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Opens an account that has the first hours of the game behind it.</summary>
     public PreparedAccount Prepare(PreparedPlayer kind, string name, string language) => world.Database.Run(() => PreparedPlayers.Make(world, kind, name, language));
 
-    /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take him.</summary>
+    /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take them.</summary>
     public string IssueGuestToken() => world.Channels.IssueToken(0);
 
-    /// <summary>Opens a room in which a player fights the computer after a script. He enters with the token.</summary>
+    /// <summary>Opens a room in which a player fights the computer after a script. They enter with the token.</summary>
     public (long RoomId, string Token) OpenRoom(string openId, ScriptedBattle battle) => world.Database.Run(() =>
     {
         var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
         return (world.Rooms.Open(player, battle).Match.Id, world.Channels.IssueToken(player.Id));
     });
 
-    /// <summary>Lets a player see a battle from its beginning. He enters with the token.</summary>
+    /// <summary>Lets a player see a battle from its beginning. They enter with the token.</summary>
     public string Watch(string openId, long roomId) => world.Database.Run(() =>
     {
         var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));

@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Reflection;
 
 /// <summary>
-/// A known player is at home, with all that he has downloaded, in a few times what an empty window takes. His taps and what he reads on the way are his own
+/// A known player is at home, with all that they have downloaded, in a few times what an empty window takes. Their taps and what they read on the way are their own
 /// time. Needs a screen, be it a virtual one, and the content to be built.
 /// </summary>
 internal static class StartBenchmark
@@ -33,7 +33,7 @@ internal static class StartBenchmark
         }
     }
 
-    /// <summary>Plays a new player's first days, after which he has his deck, his downloads and no news.</summary>
+    /// <summary>Plays a new player's first days, after which they have their deck, their downloads and no news.</summary>
     public static void KnowPlayer(string data)
     {
         var journey = Path.Combine(AppContext.BaseDirectory, "new-player.txt");

@@ -56,7 +56,7 @@ public sealed class Game : Component
 
     public IEnumerator LoadVoices() => Load(Voices, []);
 
-    /// <summary>The first battle of a new player has all it needs from his lessons.</summary>
+    /// <summary>The first battle of a new player has all it needs from their lessons.</summary>
     public IEnumerator LoadBattleResources()
     {
         if (InstructionManager.Instance is { IsInitialTutorial: true })

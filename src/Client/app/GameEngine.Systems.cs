@@ -65,7 +65,7 @@ public sealed partial class GameEngine
                 yield break;
             }
 
-            // The player has been told, and his answer starts the game anew.
+            // The player has been told, and their answer starts the game anew.
             if (context.IsError)
                 yield break;
         }

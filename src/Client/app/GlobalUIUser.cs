@@ -2,7 +2,7 @@ using Brannock.GlobalUI;
 using Brannock.ScreenManagement;
 using Engine;
 
-/// <summary>Shows who plays and how many crystals he has, over every screen.</summary>
+/// <summary>Shows who plays and how many crystals they have, over every screen.</summary>
 public sealed class GlobalUIUser : GlobalUIBase
 {
     [Fill]

@@ -1,3 +1,4 @@
+using Brannock.AssetBundles.Utility;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Brannock.UI;
@@ -12,8 +13,8 @@ using Game.States;
 using Requests.Http;
 
 /// <summary>
-/// Where the player comes back to: who he is, what is new, and the ways to everything else. Each time it loads it asks the server for all that it shows,
-/// and then shows what the server wants him to see first, one after another.
+/// Where the player comes back to: who they are, what is new, and the ways to everything else. Each time it loads it asks the server for all that it shows,
+/// and then shows what the server wants them to see first, one after another.
 /// </summary>
 public sealed partial class HomeScreen : ScreenBase
 {
@@ -48,7 +49,7 @@ public sealed partial class HomeScreen : ScreenBase
     [Fill]
     private Transform RankinfoRectTrans;
 
-    /// <summary>What the player comes back from, until he has been led on.</summary>
+    /// <summary>What the player comes back from, until they have been led on.</summary>
     private ScreenData? screenData;
 
     private IDisposable? bannerRequest;
@@ -95,6 +96,12 @@ public sealed partial class HomeScreen : ScreenBase
             languages.OnLanguageChanged += AskInNewLanguage;
         if (GameUtility.HasSafeAreaInsets())
             setSafeAreaLayout();
+    }
+
+    protected override void OnUpdated()
+    {
+        if (DevUtil.IsDeveloper && Stage.Current.Service<Keyboard>().WasPressed(Key.H))
+            StartTask(BundleUtils.ExtractVideo("video_morvekgameop", "MorvekGameOP", _ => Log.Info("DONE!")));
     }
 
     protected override void OnDestroyed()
@@ -158,7 +165,7 @@ public sealed partial class HomeScreen : ScreenBase
         MenuManager.Instance?.SetKeyObjEffectList(GameDatabase.Player.RankGrade - 1);
     }
 
-    /// <summary>The decks came with the player's data; they are made as soon as he is at home, and go on being made where he goes.</summary>
+    /// <summary>The decks came with the player's data; they are made as soon as they are at home, and go on being made where they go.</summary>
     private static void ImportDecks()
     {
         if (GameCacheUtils.GetData<DeckEntry[]>(CacheName.RESPONS_DATA) is not { } decks)
@@ -200,7 +207,7 @@ public sealed partial class HomeScreen : ScreenBase
         GameDatabase.SingleBeginner.Save(false);
     }
 
-    /// <summary>After a battle the menu that he came from opens again, with all that it needs to fight the same way once more.</summary>
+    /// <summary>After a battle the menu that they came from opens again, with all that it needs to fight the same way once more.</summary>
     private void redirectBattleIfNeeded()
     {
         if (screenData?.GetValue<MenuStateData>(MenuStateKey.StateData) is not { } state)

@@ -63,7 +63,7 @@ internal static class DatabaseStep
         var folder = Directory.CreateTempSubdirectory("resources");
         try
         {
-            database.Save(Path.Combine(folder.FullName, nameof(ResourceDatabase) + ".xml"));
+            database.Save(Path.Combine(folder.FullName, ResourceDatabase.DefaultPath));
             var bundle = new BundleWriter();
             bundle.Add(new TemplateCompiler([typeof(ResourceDatabase).Assembly]).CompileFolder(folder.FullName).Templates.Single());
             return bundle;

@@ -20,6 +20,11 @@ public abstract class Display
         set => safeArea = value;
     }
 
+    /// <summary>Turns the drawing area upright or on its side, where the display gives it a shape.</summary>
+    public virtual void Force(ScreenOrientation orientation)
+    {
+    }
+
     public abstract void Draw(DrawList list);
 
     /// <summary>What the last frame showed, as a PNG file; null where nothing is drawn.</summary>

@@ -19,11 +19,13 @@ public enum Key
     Space,
     A,
     C,
+    H,
     V,
     X,
     Z,
     F1,
     F5,
+    F9,
     F12,
     Other,
 }

@@ -23,11 +23,13 @@ internal static class Keys
         SDL_Keycode.SDLK_SPACE => Key.Space,
         SDL_Keycode.SDLK_A => Key.A,
         SDL_Keycode.SDLK_C => Key.C,
+        SDL_Keycode.SDLK_H => Key.H,
         SDL_Keycode.SDLK_V => Key.V,
         SDL_Keycode.SDLK_X => Key.X,
         SDL_Keycode.SDLK_Z => Key.Z,
         SDL_Keycode.SDLK_F1 => Key.F1,
         SDL_Keycode.SDLK_F5 => Key.F5,
+        SDL_Keycode.SDLK_F9 => Key.F9,
         SDL_Keycode.SDLK_F12 => Key.F12,
         _ => Key.Other,
     };

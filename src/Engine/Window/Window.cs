@@ -20,8 +20,8 @@ public sealed unsafe class Window
     private readonly float refreshRate;
     private volatile InputQueue? input;
     private volatile Arrivals? arrivals;
-    private readonly Vector2 shape;
     private volatile Area area = new(0, 0, 1, 1, 1, 1);
+    private Vector2 shape;
     private volatile bool keepsShape;
     private volatile bool isMinimized;
     private volatile bool hasEnded;
@@ -144,6 +144,14 @@ public sealed unsafe class Window
         keepsShape = true;
         Do(ReadSize);
     }
+
+    internal void Force(ScreenOrientation orientation) => Do(() =>
+    {
+        var isWide = orientation is ScreenOrientation.LandscapeLeft or ScreenOrientation.LandscapeRight;
+        if (isWide != shape.X > shape.Y)
+            shape = new Vector2(shape.Y, shape.X);
+        ReadSize();
+    });
 
     /// <summary>Sets the size of the window in pixels.</summary>
     public void Resize(int newWidth, int newHeight) => Do(() =>

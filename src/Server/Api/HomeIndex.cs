@@ -3,7 +3,7 @@ using Server.State;
 
 namespace Server.Api;
 
-/// <summary>What the home screen shows: the player, the news in his language, and what opens by itself.</summary>
+/// <summary>What the home screen shows: the player, the news in their language, and what opens by itself.</summary>
 internal static class HomeIndex
 {
     public const int Season = 1;

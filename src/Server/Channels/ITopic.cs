@@ -11,7 +11,7 @@ internal interface ITopic
     /// <summary>Whether a player may join; who may not gets an error for an answer.</summary>
     bool Admits(Member newcomer, JsonElement parameters) => true;
 
-    /// <summary>The player has joined and knows it, so messages reach him from here on.</summary>
+    /// <summary>The player has joined and knows it, so messages reach them from here on.</summary>
     void OnJoined(Member member)
     {
     }
@@ -19,7 +19,7 @@ internal interface ITopic
     /// <summary>The player has sent a message. A <see cref="Refusal"/> answers it with an error.</summary>
     void OnMessage(Member member, JsonElement payload);
 
-    /// <summary>The player has left, or his connection is gone.</summary>
+    /// <summary>The player has left, or their connection is gone.</summary>
     void OnLeft(Member member)
     {
     }

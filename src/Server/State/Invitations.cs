@@ -1,6 +1,6 @@
 namespace Server.State;
 
-/// <summary>Who invited a player, and whom he has invited.</summary>
+/// <summary>Who invited a player, and whom they have invited.</summary>
 internal sealed class Invitations : IDocument
 {
     public static string Name => "invitations";

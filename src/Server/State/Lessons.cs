@@ -1,6 +1,6 @@
 namespace Server.State;
 
-/// <summary>How far a player is in his first lessons.</summary>
+/// <summary>How far a player is in their first lessons.</summary>
 internal sealed class Lessons : IDocument
 {
     public static string Name => "lessons";

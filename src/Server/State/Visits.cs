@@ -1,6 +1,6 @@
 namespace Server.State;
 
-/// <summary>When the player has come, and what he has been shown.</summary>
+/// <summary>When the player has come, and what they have been shown.</summary>
 internal sealed class Visits : IDocument
 {
     private const int BonusDays = 7;
@@ -9,15 +9,15 @@ internal sealed class Visits : IDocument
 
     public int Count { get; set; }
 
-    /// <summary>The days after the first on which he came.</summary>
+    /// <summary>The days after the first on which they came.</summary>
     public int Days { get; set; }
 
     public DateTime LastDay { get; set; }
 
-    /// <summary>He has got something for today, and has still to be told.</summary>
+    /// <summary>They have got something for today, and has still to be told.</summary>
     public bool HasBonusNews { get; set; }
 
-    /// <summary>The last season that was announced to him.</summary>
+    /// <summary>The last season that was announced to them.</summary>
     public int Season { get; set; }
 
     /// <summary>The day of the run of bonuses that today counts as, from 1.</summary>

@@ -154,10 +154,10 @@ public sealed class UpdateTests : IDisposable
     /// <param name="Texts">What was read before the update.</param>
     private sealed record Run(UpdateStepStatus Status, int Fetched, string Texts)
     {
-        /// <summary>The size that the player was asked about, if he was.</summary>
+        /// <summary>The size that the player was asked about, if they were.</summary>
         public long? Question { get; init; }
 
-        /// <summary>How many dialogs about failures he saw.</summary>
+        /// <summary>How many dialogs about failures they saw.</summary>
         public int Dialogs { get; init; }
     }
 }

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Client.Tests;
 
-/// <summary>What the player chooses in the settings with his own hand, and what comes of it on the device and at the server.</summary>
+/// <summary>What the player chooses in the settings with their own hand, and what comes of it on the device and at the server.</summary>
 public sealed class GameSettingsTests : IDisposable
 {
     private const string Permission = "profile/update_battle_watching_allow";

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Client.Tests;
 
-/// <summary>A player's new name, from the keys to what he can still pay.</summary>
+/// <summary>A player's new name, from the keys to what they can still pay.</summary>
 public sealed class NameDialogTests : IDisposable
 {
     private readonly GameScreen game = new();

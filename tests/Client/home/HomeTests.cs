@@ -52,10 +52,10 @@ public sealed class HomeTests : IDisposable
     [Theory]
     [InlineData("a friend's", "invitation/invited/0000000002", true)]
     [InlineData("nobody's", "invitation/invited/..%2Froom%2Fcurrent", false)]
-    [InlineData("his own", null, false)]
+    [InlineData("their own", null, false)]
     public void AnInvitationIsSentOnce(string whose, string? path, bool isAccepted)
     {
-        var code = whose switch { "a friend's" => MakeFriend(null), "his own" => GameDatabase.Player.OpenID, _ => "../room/current" };
+        var code = whose switch { "a friend's" => MakeFriend(null), "their own" => GameDatabase.Player.OpenID, _ => "../room/current" };
         GameDatabase.Player.SetInvitedReserveCode(code);
         OpenHome();
         game.Run(0.2);

@@ -10,7 +10,7 @@ using Server;
 
 namespace Client.Tests;
 
-/// <summary>The game's way to its server and the dialogs about it, with a player who can only touch what he sees.</summary>
+/// <summary>The game's way to its server and the dialogs about it, with a player who can only touch what they see.</summary>
 internal sealed class OnlineGame : IDisposable
 {
     private readonly LogLines log = new();
@@ -52,7 +52,7 @@ internal sealed class OnlineGame : IDisposable
 
     private static SceneObject Front => UIManager.Instance!.FrontDialogManager!.SceneObject;
 
-    /// <summary>Starts as a player does, who gets an account unless he has one.</summary>
+    /// <summary>Starts as a player does, who gets an account unless they have one.</summary>
     public void Start()
     {
         Connect();
@@ -60,7 +60,7 @@ internal sealed class OnlineGame : IDisposable
             Run(Network.InitializeSession(new RegisterSessionArgs(NetworkManager.HttpServer!, "", 2, "", "Mika", "ja")));
     }
 
-    /// <summary>Finds the server, and lets the player in if he has an account.</summary>
+    /// <summary>Finds the server, and lets the player in if they have an account.</summary>
     public void Connect()
     {
         Server.Requests.Take();

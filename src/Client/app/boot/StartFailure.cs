@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Tells the player that the game cannot begin, and lets him try again. Only a damaged copy of the program comes to this.</summary>
+/// <summary>Tells the player that the game cannot begin, and lets them try again. Only a damaged copy of the program comes to this.</summary>
 public sealed class StartFailure : Component
 {
     private void OnRetry()

@@ -2,5 +2,5 @@ using Brannock.StateManagement;
 
 namespace Game.Events;
 
-/// <summary>The new player may choose his first deck.</summary>
+/// <summary>The new player may choose their first deck.</summary>
 public sealed class DefaultDeckSelectEvent() : StateEventData(GameEvents.DEFAULT_DECK_SELECT);

@@ -3,7 +3,7 @@ using Game.Instruction;
 
 namespace Game.Screens;
 
-/// <summary>Tells the lessons that the player is back from his first battle.</summary>
+/// <summary>Tells the lessons that the player is back from their first battle.</summary>
 public sealed class OpeningEndScreen : ScreenBase
 {
     public override void StartLoading(ScreenData screenData)

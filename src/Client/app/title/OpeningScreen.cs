@@ -4,7 +4,7 @@ using Game.Instruction;
 
 namespace Game.Screens;
 
-/// <summary>Plays the opening to a new player and then begins his first lessons.</summary>
+/// <summary>Plays the opening to a new player and then begins their first lessons.</summary>
 public sealed class OpeningScreen : ScreenBase
 {
     [Fill]

@@ -3,7 +3,7 @@ using Brannock.UI;
 using Engine;
 using Game.Const;
 
-/// <summary>Asks a new player to accept the terms, once he has looked at them.</summary>
+/// <summary>Asks a new player to accept the terms, once they have looked at them.</summary>
 public sealed class StartConsentDialog : ScreenBase
 {
     [Fill]

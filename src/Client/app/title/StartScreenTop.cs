@@ -6,7 +6,7 @@ using Engine;
 using Game.Const;
 using Game.Events;
 
-/// <summary>The title. A touch goes on: into the game, or for a new player to all that he is asked first.</summary>
+/// <summary>The title. A touch goes on: into the game, or for a new player to all that they are asked first.</summary>
 public sealed class StartScreenTop : ScreenBase
 {
     private const string Music = "10101";

@@ -6,7 +6,7 @@ using Game.Const;
 using Game.Events;
 using Game.States;
 
-/// <summary>Asks a new player for his name, and registers him.</summary>
+/// <summary>Asks a new player for their name, and registers them.</summary>
 public sealed class StartUserNameDialog : ScreenBase
 {
     private const int LongestName = 8;

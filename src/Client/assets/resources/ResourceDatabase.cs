@@ -5,6 +5,9 @@ using Engine;
 [Fill]
 public sealed class ResourceDatabase
 {
+    /// <summary>The file that the content build writes it to.</summary>
+    public const string DefaultPath = "ResourceDatabase.xml";
+
     private readonly Dictionary<ushort, AssetBundleEntry> bundles = [];
     private readonly Dictionary<Hash128, AssetEntry> assets = [];
     private readonly Dictionary<string, CustomMapping> mappings = [];

@@ -23,7 +23,7 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
 
     public event Action? OnBattlePreparationComplete;
 
-    /// <summary>A player shows an emote: his number in the battle, and the emote.</summary>
+    /// <summary>A player shows an emote: their number in the battle, and the emote.</summary>
     public event Action<int, int>? EmoteShown;
 
     /// <summary>Null outside of battles.</summary>

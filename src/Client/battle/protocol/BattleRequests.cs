@@ -5,8 +5,8 @@ using Requests;
 namespace Game.Battle;
 
 /// <summary>
-/// Says everything that the player says in a battle. Who only watches answers nothing: he asks for the next message instead, once for each
-/// that has come, and not while he has paused.
+/// Says everything that the player says in a battle. A spectator answers nothing: they ask for the next message instead, once for each
+/// that has come, and not while they have paused.
 /// </summary>
 public sealed class BattleRequests(BattleWebSocketChannel channel, int userId, long roomId)
 {

@@ -32,7 +32,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 
     public delegate void WatchingConnectedHandler();
 
-    /// <summary>Raised for everything that may tell the player his number in the battle.</summary>
+    /// <summary>Raised for everything that may tell the player their number in the battle.</summary>
     public event PlayerEnterEventHandler? OnRoomJoin;
 
     public event PlayerJoinEventHandler? OnJoinWait;

@@ -50,14 +50,14 @@ public sealed class JsonDataReader : JsonReaderBase, IJsonReader
     /// <summary>Reads into an object that may or may not be a record; answers whether it is one and the text held an object.</summary>
     public static bool DeserializeObject<T>(JsonReader reader, ref T obj)
     {
-        if (obj is not IJsonSerialize record)
+        if (Wrapper<T>.Create(obj) is not { } record)
             return false;
         var tokens = new JsonDataReader(reader);
         tokens.Read();
         if (reader.TokenType != JsonToken.StartObject)
             return false;
         tokens.ReadProperties(ref record);
-        obj = (T)record;
+        obj = record.Result;
         return true;
     }
 
@@ -66,21 +66,10 @@ public sealed class JsonDataReader : JsonReaderBase, IJsonReader
     /// <param name="onCompleteCallback">Gets the record; nothing when the text is null or could not be read.</param>
     public static void BeginDeserialize<T>(JsonReader reader, Action<T?>? onCompleteCallback)
         where T : IJsonSerialize, new()
-        => PoolThread.Run(() =>
-        {
-            T? record = new();
-            try
-            {
-                Deserialize(reader, ref record);
-            }
-            catch (Exception error)
-            {
-                Log.Error($"[JsonDataReader]: {typeof(T).Name}", error);
-                record = default;
-            }
-
-            onCompleteCallback?.Invoke(record);
-        });
+    {
+        var context = new DeserializeContext<T>(reader, onCompleteCallback);
+        PoolThread.Run(() => derializeThread(context));
+    }
 
     public bool Deserialize<T>(ref T? obj)
         where T : IJsonSerialize, new()
@@ -135,6 +124,23 @@ public sealed class JsonDataReader : JsonReaderBase, IJsonReader
     public bool ReadDictionaryArray<T>(string name, out Dictionary<string, T[]?>? dictionary)
         where T : IJsonSerialize, new()
         => IsAt(name) ? DeserializeDictionaryArray(out dictionary) : Leave(out dictionary);
+
+    private static void derializeThread<T>(DeserializeContext<T> context)
+        where T : IJsonSerialize, new()
+    {
+        T? record = new();
+        try
+        {
+            Deserialize(context.Reader, ref record);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"[JsonDataReader]: {typeof(T).Name}", error);
+            record = default;
+        }
+
+        context.OnCompleteCallback?.Invoke(record);
+    }
 
     private bool IsAt(string name) => Reader.Value is string text && text == name;
 
@@ -196,5 +202,23 @@ public sealed class JsonDataReader : JsonReaderBase, IJsonReader
         }
 
         return true;
+    }
+
+    private sealed record DeserializeContext<T>(JsonReader Reader, Action<T?>? OnCompleteCallback);
+
+    /// <summary>Lets a value be read as a record where its type does not say that it is one.</summary>
+    public sealed class Wrapper<T> : IJsonSerialize
+    {
+        private readonly IJsonSerialize serialize;
+
+        private Wrapper(IJsonSerialize serialize) => this.serialize = serialize;
+
+        public T Result => (T)serialize;
+
+        public static Wrapper<T>? Create(T obj) => obj is IJsonSerialize record ? new Wrapper<T>(record) : null;
+
+        public void Serialize(IJsonWriter writer) => serialize.Serialize(writer);
+
+        public bool Deserialize(IJsonReader reader) => serialize.Deserialize(reader);
     }
 }

@@ -18,6 +18,7 @@ public static class SystemUtils
 
     public static double TotalMemoryReserved => Environment.WorkingSet;
 
-    /// <summary>From 0 to 1. A desktop counts as full.</summary>
-    public static float BatteryLevel => 1;
+    public static float BatteryLevel => Battery.Level;
+
+    public static BatteryStatus BatteryStatus => Battery.Status;
 }

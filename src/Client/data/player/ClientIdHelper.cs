@@ -14,7 +14,7 @@ public static class ClientIdHelper
     /// <summary>The proof of who the player is, for the server alone; null or empty when the device is new.</summary>
     public static string? ClientId => Known(ref clientId);
 
-    /// <summary>How other players know him.</summary>
+    /// <summary>How other players know them.</summary>
     public static string? OpenId => Known(ref openId);
 
     public static bool HasClientId => !string.IsNullOrEmpty(ClientId);

@@ -87,7 +87,7 @@ public static class GameDatabase
         OnPlayerInitialized?.Invoke(Player);
     }
 
-    /// <summary>Tells everybody that the player has changed, and saves him.</summary>
+    /// <summary>Tells everybody that the player has changed, and saves them.</summary>
     public static void UpdatePlayer()
     {
         OnPlayerUpdated?.Invoke(Player);
@@ -103,7 +103,7 @@ public static class GameDatabase
         OnDeckUpdated?.Invoke(deck);
     }
 
-    /// <summary>Puts the settings back to what a new player has. The player keeps his account.</summary>
+    /// <summary>Puts the settings back to what a new player has. The player keeps their account.</summary>
     public static void ClearCache()
     {
         SettingsManager.ClearCache();

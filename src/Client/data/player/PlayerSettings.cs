@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Game.Settings;
 
-/// <summary>What the player has chosen on this device, and which lessons he has seen there.</summary>
+/// <summary>What the player has chosen on this device, and which lessons they have seen there.</summary>
 public sealed class PlayerSettings : SettingsDataBase
 {
     /// <summary>The volume of the music, from 0 to 1.</summary>

@@ -1,10 +1,10 @@
 using Engine;
 using Game.Cards;
 
-/// <summary>The player. Who changes him tells the others by <see cref="GameDatabase.UpdatePlayer"/>.</summary>
-/// <param name="openId">How other players and the server's messages call him; empty until he has registered.</param>
-/// <param name="userData">Keeps what is known of him.</param>
-/// <param name="userGuildData">His guild; none where it is not known yet.</param>
+/// <summary>The player. Whoever changes the record tells the others by <see cref="GameDatabase.UpdatePlayer"/>.</summary>
+/// <param name="openId">How other players and the server's messages call them; empty until they have registered.</param>
+/// <param name="userData">Keeps what is known of them.</param>
+/// <param name="userGuildData">Their guild; none where it is not known yet.</param>
 public sealed class User(string openId, UserData userData, UserGuild? userGuildData)
 {
     private readonly UserGuild userGuildData = userGuildData ?? new UserGuild();

@@ -3,7 +3,7 @@ using Engine;
 using Game.Cards;
 using Newtonsoft.Json;
 
-/// <summary>What this device remembers of the player, so that it can show him before the server has answered; and what he has just bought or opened.</summary>
+/// <summary>What this device remembers of the player, so that it can show them before the server has answered; and what they have just bought or opened.</summary>
 public sealed class UserData : SettingsDataBase
 {
     [JsonProperty("userName")]

@@ -11,7 +11,7 @@ public sealed class InquiryConfirmDialog : CommonDialog
             OpenInquiry();
     });
 
-    /// <summary>Opens the page that takes the player's message and pictures, unless he has to permit the camera first: then that leads on.</summary>
+    /// <summary>Opens the page that takes the player's message and pictures, unless they have to permit the camera first: then that leads on.</summary>
     public static void OpenInquiry()
     {
         if (!PlatformUtility.ShowRunTimePermission("android.permission.CAMERA", null))

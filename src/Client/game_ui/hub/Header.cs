@@ -3,7 +3,7 @@ using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 
-/// <summary>The bar above the screens of a manager: who the player is and what he owns. Each screen shows the parts that concern it.</summary>
+/// <summary>The bar above the screens of a manager: who the player is and what they own. Each screen shows the parts that concern it.</summary>
 public class Header : ScreenBase
 {
     private const float FadeSeconds = 0.5f;
@@ -47,7 +47,11 @@ public class Header : ScreenBase
     [Fill]
     private Label MedalText2;
 
-    /// <summary>Says where the player is, unless he is at home.</summary>
+    /// <summary>The medals of a header that shows them at home too; the game's own does not.</summary>
+    [Fill]
+    public Label? MedalText { get; set; }
+
+    /// <summary>Says where the player is, unless they are at home.</summary>
     [Fill]
     private Label? ScreenNameText;
 

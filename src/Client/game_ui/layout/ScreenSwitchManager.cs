@@ -22,6 +22,12 @@ public sealed class ScreenSwitchManager : Component
     public bool ScreenImmobilise { get; set; }
 
     [Fill]
+    public ScreenOrientation MainOrientation { get; set; } = ScreenOrientation.Portrait;
+
+    [Fill]
+    public ScreenOrientation SubOrientation { get; set; } = ScreenOrientation.LandscapeLeft;
+
+    [Fill]
     public List<SceneObject?> MainObjectList { get; set; } = [];
 
     /// <summary>Placeholders: where the main objects of the same numbers stand on a wide screen.</summary>
@@ -32,6 +38,7 @@ public sealed class ScreenSwitchManager : Component
     public void ToggleButton()
     {
         screenSwitch.Value = screenSwitch.Value == ScreenMode.Main ? ScreenMode.Sub : ScreenMode.Main;
+        Display.Current.Force(screenSwitch.Value == ScreenMode.Main ? MainOrientation : SubOrientation);
         ScreenImmobilise = true;
     }
 

@@ -1,7 +1,7 @@
 using Brannock.ScreenManagement;
 using Engine;
 
-/// <summary>How the game sounds and what it shows. Every change counts at once; the server hears of his part when the dialog closes.</summary>
+/// <summary>How the game sounds and what it shows. Every change counts at once; the server hears of their part when the dialog closes.</summary>
 public sealed class GameSettingsDialog : ScreenBase
 {
     [Fill]

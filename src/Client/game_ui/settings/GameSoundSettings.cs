@@ -26,7 +26,7 @@ public sealed class GameSoundSettings : Component
     [Fill]
     private string PlaySE = "20001";
 
-    /// <summary>The card that lets him hear the volume of voices.</summary>
+    /// <summary>The card that lets them hear the volume of voices.</summary>
     [Fill]
     private int PlayVoice = 100005010;
 

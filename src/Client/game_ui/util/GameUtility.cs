@@ -97,7 +97,7 @@ public static partial class GameUtility
     /// <summary>Lets an object vanish; see <see cref="DoFadeIn"/>.</summary>
     public static void DoFadeOut(SceneObject target, Action? onComplete) => Fade(target, 0, onComplete);
 
-    /// <summary>Forgets all that the game could get again, and what was set on this device; the player keeps his account.</summary>
+    /// <summary>Forgets all that the game could get again, and what was set on this device; the player keeps their account.</summary>
     public static void ClearCache()
     {
         if (AssetBundles.IsServiceReady)

@@ -3,7 +3,7 @@ public interface IRunTimePermissions
 {
     bool IsGranted(string permission);
 
-    /// <summary>Whether the system would still ask the player, after he has refused once.</summary>
+    /// <summary>Whether the system would still ask the player, after they have refused once.</summary>
     bool MayAsk(string permission);
 
     /// <summary>Has the system ask the player. Its answer goes to the <see cref="PermissionCallback"/>.</summary>

@@ -12,7 +12,7 @@ public sealed class PermissionCallback : Component
 
     private Action? callAction;
 
-    /// <summary>Explains to the player what the permission is for. When he agrees, the system asks him.</summary>
+    /// <summary>Explains to the player what the permission is for. When they agree, the system asks them.</summary>
     public void ShowInquiryDialog(IRunTimePermissions system, string permission, Action? callback) =>
         UIManager.Instance?.FrontDialogManager?.ChangeScreen(DialogName, ScreenOption.OnScreen, answer =>
         {

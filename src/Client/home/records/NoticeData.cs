@@ -2,7 +2,7 @@ using Brannock.Utility;
 using Engine;
 using Requests.Http;
 
-/// <summary>News for the player. All who show it share one record, so what he has read stays read.</summary>
+/// <summary>News for the player. All who show it share one record, so what they have read stays read.</summary>
 public sealed class NoticeData(HomeAPIReceiveData.NoticeEntry entry) : IBanner
 {
     public string Title { get; } = entry.Title ?? "";

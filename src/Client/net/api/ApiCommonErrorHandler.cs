@@ -122,13 +122,70 @@ public sealed class ApiCommonErrorHandler : Component
         LeaveLoading();
     }
 
+    /// <summary>The realtime server tells its errors to its own listeners, so there is nothing to register.</summary>
+    public static void RegisterWebSocketHandler()
+    {
+    }
+
+    /// <summary>The callback runs however the dialog is closed: the player must not be left on a screen whose call has failed.</summary>
+    public static void ShowDialog(string title, string? desc, Action? callback, string? errorCode) =>
+        Instance.Show(new ErrorDialog("OkDialog", Texts(title, desc, errorCode), _ => callback?.Invoke()));
+
+    public static void OtherDialog(string title, string? desc, Action? callback, string? errorCode) => ShowDialog(title, desc, callback, errorCode);
+
+    public static void HomeDialog(string title, string? desc, Action? callback, string? errorCode) => ShowDialog(title, desc, callback, errorCode);
+
+    /// <summary>The callback runs when the call is not tried again.</summary>
+    public static void RetryDialog(string title, string? desc, Action? callback, Action? retryCallback, string? errorCode)
+    {
+        if (retryCallback is null)
+        {
+            ShowDialog("接続エラー", "ホームに戻ります", callback, errorCode);
+            return;
+        }
+
+        Instance.Show(new ErrorDialog("YesNoDialog", Texts(title, desc, errorCode), answer =>
+        {
+            if (answer == "Yes" && CanRetry)
+                retryCallback();
+            else if (answer is "Yes" or "No")
+                callback?.Invoke();
+        })
+        {
+            NeedsChoice = true,
+        });
+    }
+
+    public static void InquiryDialog(Action? callback) => Instance.Show(new ErrorDialog("ErrorInquiryDialog", new ScreenData(), _ => callback?.Invoke()));
+
+    /// <summary>The description says until when it lasts.</summary>
+    public static void MaintenanceDialog(string? desc, Action? callback, string? errorCode)
+    {
+        var data = new ScreenData();
+        data.SetValue("end_time_text", desc ?? "");
+        Instance.Show(new ErrorDialog("MaintenanceDialog", data, _ => callback?.Invoke()));
+    }
+
+    public static void AccountBanDialog(string? title, string desc, Action callback, string? errorCode)
+    {
+        var data = new ScreenData();
+        data.SetValue("Description", desc);
+        Instance.Show(new ErrorDialog("AccountBanDialog", data, answer =>
+        {
+            if (answer != "Inquiry")
+                callback();
+            else if (!PlatformUtility.ShowRunTimePermission("android.permission.CAMERA", callback))
+                ShowPage(GameUtility.WebviewURL.InquiryUploadAbleUrl(), callback);
+        }));
+    }
+
     protected override void OnCreated()
     {
         instance = this;
         Register(HttpRequestResult.NoSession, ShowTimeout);
         Register(HttpRequestResult.ExpiredSession, ShowTimeout);
         Register(HttpRequestResult.InvalidSession, ShowTimeout);
-        Register(HttpRequestResult.AccountBan, (_, _, _) => ShowAccountBan());
+        Register(HttpRequestResult.AccountBan, (_, _, code) => AccountBanDialog(null, Localization.Get("Error/account_ban_main"), ExecuteDefaultAction, code));
         Register(HttpRequestResult.ServerError, (retry, _, code) => ShowRetry(retry, code));
         Register(HttpRequestResult.ServerError2, (_, message, code) =>
         {
@@ -139,9 +196,9 @@ public sealed class ApiCommonErrorHandler : Component
             ShowOk("Error/client_verstion_title", Localization.Get("Error/client_verstion_main"), code, GotoStorePage));
         Register(HttpRequestResult.UpdateBandleVersion, (_, _, code) =>
             ShowOk("Error/assetbudle_update_title", Localization.Get("Error/assetbudle_update_main"), code, ReturnToHomeForUpdate));
-        Register(HttpRequestResult.Inquiry, (_, _, _) => Show(new ErrorDialog("ErrorInquiryDialog", new ScreenData(), _ => ExecuteDefaultAction())));
-        Register(HttpRequestResult.maintenance, (_, message, _) => ShowMaintenance(message));
-        Register(HttpRequestResult.Other, (_, message, code) => ShowOk("Error/http_title", message, code, GotoStorePage));
+        Register(HttpRequestResult.Inquiry, (_, _, _) => InquiryDialog(ExecuteDefaultAction));
+        Register(HttpRequestResult.maintenance, (_, message, code) => MaintenanceDialog(message, ReturnToHome, code));
+        Register(HttpRequestResult.Other, (_, message, code) => OtherDialog(Localization.Get("Error/http_title"), message, GotoStorePage, code));
         Register(HttpRequestResult.HttpError, (retry, _, code) =>
         {
             UIManager.Instance?.ChangeButtonMode(UIMode.Primary);
@@ -176,6 +233,18 @@ public sealed class ApiCommonErrorHandler : Component
         transition.Trigger();
     }
 
+    private static void ShowTimeout(Action? retry, string? message, string? code) => ShowOk("Error/timeout_title", Localization.Get("Error/timeout_main"), code, () =>
+    {
+        // A new start would only be turned away again; the title offers the ways on. A start for an update does not come to the title.
+        if (!ClientIdHelper.IsUnknown || GameEngineRestarter.CurrentRestartType == EngineRestartType.UpdateRestart)
+            ExecuteDefaultAction();
+    });
+
+    private static void ShowOk(string titleTerm, string? text, string? code, Action callback) => ShowDialog(Localization.Get(titleTerm), text, callback, code);
+
+    private static void ShowRetry(Action? retry, string? code) =>
+        RetryDialog(Localization.Get("Error/http_title"), Localization.Get("Error/http_main"), ExecuteDefaultAction, retry, code);
+
     private static ScreenData Texts(string title, string? text, string? code)
     {
         var data = new ScreenData();
@@ -197,57 +266,6 @@ public sealed class ApiCommonErrorHandler : Component
             return;
         ui.LockEventSystem();
         Engine.Timer.After(LockSeconds, ui.UnlockEventSystem, realTime: true);
-    }
-
-    private void ShowTimeout(Action? retry, string? message, string? code) => ShowOk("Error/timeout_title", Localization.Get("Error/timeout_main"), code, () =>
-    {
-        // A new start would only be turned away again; the title offers the ways on. A start for an update does not come to the title.
-        if (!ClientIdHelper.IsUnknown || GameEngineRestarter.CurrentRestartType == EngineRestartType.UpdateRestart)
-            ExecuteDefaultAction();
-    });
-
-    private void ShowOk(string titleTerm, string? text, string? code, Action callback) =>
-        Show(new ErrorDialog("OkDialog", Texts(Localization.Get(titleTerm), text, code), _ => callback()));
-
-    private void ShowRetry(Action? retry, string? code)
-    {
-        if (retry is null)
-        {
-            Show(new ErrorDialog("OkDialog", Texts("接続エラー", "ホームに戻ります", code), _ => ExecuteDefaultAction()));
-            return;
-        }
-
-        var texts = Texts(Localization.Get("Error/http_title"), Localization.Get("Error/http_main"), code);
-        Show(new ErrorDialog("YesNoDialog", texts, answer =>
-        {
-            if (answer == "Yes" && CanRetry)
-                retry();
-            else if (answer is "Yes" or "No")
-                ExecuteDefaultAction();
-        })
-        {
-            NeedsChoice = true,
-        });
-    }
-
-    private void ShowMaintenance(string? endTime)
-    {
-        var data = new ScreenData();
-        data.SetValue("end_time_text", endTime ?? "");
-        Show(new ErrorDialog("MaintenanceDialog", data, _ => ReturnToHome()));
-    }
-
-    private void ShowAccountBan()
-    {
-        var data = new ScreenData();
-        data.SetValue("Description", Localization.Get("Error/account_ban_main"));
-        Show(new ErrorDialog("AccountBanDialog", data, answer =>
-        {
-            if (answer != "Inquiry")
-                ExecuteDefaultAction();
-            else if (!PlatformUtility.ShowRunTimePermission("android.permission.CAMERA", ExecuteDefaultAction))
-                ShowPage(GameUtility.WebviewURL.InquiryUploadAbleUrl(), ExecuteDefaultAction);
-        }));
     }
 
     private void Show(ErrorDialog dialog)

@@ -9,7 +9,7 @@ public sealed class SessionRegisterPayload
     [JsonProperty("client_id")]
     public string ClientId { get; set; } = "";
 
-    /// <summary>Under which other players know him.</summary>
+    /// <summary>Under which other players know them.</summary>
     [JsonProperty("open_id")]
     public string OpenId { get; set; } = "";
 

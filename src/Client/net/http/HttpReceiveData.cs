@@ -5,7 +5,7 @@ namespace Requests.Http;
 
 /// <summary>What every answer of the API is wrapped in.</summary>
 /// <typeparam name="T">The record of the feature.</typeparam>
-public sealed class HttpReceiveData<T>
+public class HttpReceiveData<T>
 {
     public HttpReceiveData()
     {

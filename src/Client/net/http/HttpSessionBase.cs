@@ -5,7 +5,7 @@ namespace Brannock.Network.Http;
 public delegate void SessionValidEventHandler();
 
 /// <summary>
-/// Makes the player known to the server, and then marks each request as his. The cookie goes to the API's own host alone.
+/// Makes the player known to the server, and then marks each request as theirs. The cookie goes to the API's own host alone.
 /// </summary>
 public abstract class HttpSessionBase(string sessionRegisterUrl, string sessionStartUrl)
 {

@@ -137,7 +137,7 @@ public sealed class NetworkManager : Component
         return new WebRequest(request, instance!.StartTask(Complete(request, callback, mask)));
     }
 
-    /// <summary>However the task ends, the player gets his input back.</summary>
+    /// <summary>However the task ends, the player gets their input back.</summary>
     private static IEnumerator Complete(HttpRequestBase? request, Action<HttpResponseBase>? callback, IMaskLock? mask)
     {
         try

@@ -24,7 +24,7 @@ internal static class HomePictures
         ["world"] = canvas => DrawNews(canvas, 37, Element.Dark, ["raven", "queen"], "NINE FIELDS", "HOW IT ALL BEGAN"),
     };
 
-    /// <summary>A stag with the moon in his antlers, whose feet are lost in the mist.</summary>
+    /// <summary>A stag with the moon in its antlers, whose feet are lost in the mist.</summary>
     public static void DrawGuardian(SKCanvas canvas)
     {
         canvas.Scale(GuardianWidth / (float)CardArt.Width);

@@ -45,6 +45,8 @@ public sealed unsafe class GlDisplay : Display
 
     public override int Height => window.Height;
 
+    public override void Force(ScreenOrientation orientation) => window.Force(orientation);
+
     public override void Draw(DrawList list)
     {
         shown = list;

@@ -17,7 +17,7 @@ public sealed class DownloadStateData(string nextState, StateData? nextStateData
     /// <summary>The battle against the computer that follows.</summary>
     public int? BattleScenarioId => battleScenarioId;
 
-    /// <summary>Whether the player goes back into the battle that he has left.</summary>
+    /// <summary>Whether the player goes back into the battle that they have left.</summary>
     public bool IsReconnect => isReconnect;
 
     public bool IsGotoBattle => BattleScenarioId.HasValue || IsReconnect;

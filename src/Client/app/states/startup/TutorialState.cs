@@ -5,12 +5,12 @@ public enum TutorialState
 {
     Done = 0,
 
-    /// <summary>He has not begun with the first lessons.</summary>
+    /// <summary>They have not begun with the first lessons.</summary>
     Unexecuted = 1,
 
-    /// <summary>He has begun with them.</summary>
+    /// <summary>They have begun with them.</summary>
     Executed = 2,
 
-    /// <summary>He has still to choose his first deck.</summary>
+    /// <summary>They have still to choose their first deck.</summary>
     DefaultDeck = 3,
 }

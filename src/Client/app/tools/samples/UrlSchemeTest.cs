@@ -31,3 +31,13 @@ public sealed class UrlSchemeTest : Component
         });
     }
 }
+
+/// <summary>Keeps a manager and a label at hand. It shares this file because some file systems ignore case.</summary>
+public sealed class URLSchemeTest : Component
+{
+    [Fill]
+    public UrlSchemeManager? Manager { get; set; }
+
+    [Fill]
+    public Label? Text { get; set; }
+}

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Requests.Http;
 
-/// <summary>All decks of the player, with what he needs to edit them. A list that is absent has not changed.</summary>
+/// <summary>All decks of the player, with what they need to edit them. A list that is absent has not changed.</summary>
 public sealed class DeckEditIndexReceiveData
 {
     /// <summary>How many places for decks the player has opened.</summary>

@@ -60,10 +60,10 @@ public sealed class DeckList
             Log.Error("[DeckList]: Deck Number is invalid!");
     }
 
-    /// <summary>How many copies of a card the player must keep for his decks.</summary>
+    /// <summary>How many copies of a card the player must keep for their decks.</summary>
     public int MaxCardCountInAllDeck(int masterId) => decks.Max(deck => (int?)deck?.GetCardCount(masterId)) ?? 0;
 
-    /// <summary>How many copies of a shield the player must keep for his decks.</summary>
+    /// <summary>How many copies of a shield the player must keep for their decks.</summary>
     public int MaxShieldCountInAllDeck(int masterId) => decks.Max(deck => (int?)deck?.GetShieldCount(masterId)) ?? 0;
 
     /// <summary>Puts a new deck into every place.</summary>

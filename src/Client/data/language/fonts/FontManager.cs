@@ -101,4 +101,6 @@ public sealed class FontManager : Component
         request.SetStatus(true, false);
         IsInitialized = true;
     }
+
+    public readonly record struct TermEntry(string TermName, string AssetName);
 }

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Draws a new player's eye to an entry of the menu, until he knows what is behind it.</summary>
+/// <summary>Draws a new player's eye to an entry of the menu, until they know what is behind it.</summary>
 public abstract class BeginnerAnimation : Component
 {
     [Fill]

@@ -1,6 +1,6 @@
 /// <summary>
 /// A collection by master ids: how many copies there are of each card and shield, and which of them the player has marked.
-/// The tables are never changed, only replaced, so who holds one keeps what he saw.
+/// The tables are never changed, only replaced, so whoever holds one keeps what they saw.
 /// </summary>
 public sealed class UserCard
 {

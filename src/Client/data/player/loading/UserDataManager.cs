@@ -4,7 +4,7 @@ using Brannock.Utility;
 using Engine;
 using Requests.Http;
 
-/// <summary>Brings the player from the server into <see cref="GameDatabase"/>, as the start of the game needs him, and registers new ones.</summary>
+/// <summary>Brings the player from the server into <see cref="GameDatabase"/>, as the start of the game needs them, and registers new ones.</summary>
 public sealed class UserDataManager : Component, IEngineInitializable
 {
     private static readonly SoleInstance<UserDataManager> instance = new("[UserDataManager]: Multiple instance detected!");
@@ -34,7 +34,7 @@ public sealed class UserDataManager : Component, IEngineInitializable
         },
         TryApply);
 
-    /// <summary>Opens an account for a new player and makes this device his.</summary>
+    /// <summary>Opens an account for a new player and makes this device theirs.</summary>
     public void RegisterUser(string playerName, string language, Action<HttpResponseBase>? onRegisterResponseCallback)
     {
         var server = NetworkManager.GetNetworkHttpServer()!;
@@ -51,7 +51,7 @@ public sealed class UserDataManager : Component, IEngineInitializable
 
     protected override void OnCreated() => instance.TryBecome(this);
 
-    /// <summary>Fills the player. The order counts: whoever follows him hears of the change before the cards are new.</summary>
+    /// <summary>Fills the player. The order counts: whoever follows them hears of the change before the cards are new.</summary>
     private static void Apply(HomePrepareReceiveData data, HomePrepareReceiveData.UserAttributes attributes, HomePrepareReceiveData.Ranking ranking)
     {
         Replace(GameDatabase.MasterRecycleList, data.MasterRecycleBase);

@@ -2,7 +2,7 @@ using Brannock.ScreenManagement;
 
 namespace Brannock.Utility;
 
-/// <summary>Tells the player something that he can only acknowledge, in front of everything else.</summary>
+/// <summary>Tells the player something that they can only acknowledge, in front of everything else.</summary>
 public static class DecideDialog
 {
     /// <summary>One button with its usual label; the callback runs however the dialog is left.</summary>

@@ -188,10 +188,10 @@ public sealed class LoadingScreen : ScreenBase, ITransitionObject
         element.Sprite = page.Element;
         FrameTop.Sprite = page.BoxFrameTop;
         FrameBottom.Sprite = page.BoxFrameBottom;
-        characterName.Text = page.CharacterName;
-        characterTitle.Text = page.CharacterTitle;
-        englishName.Text = page.EnglishName;
-        description.Text = page.BoxText;
+        characterName.Text = Localization.Find(page.CharacterName) ?? page.CharacterName;
+        characterTitle.Text = Localization.Find(page.CharacterTitle) ?? page.CharacterTitle;
+        englishName.Text = characterName.Text == page.EnglishName ? "" : page.EnglishName;
+        description.Text = Localization.Find(page.BoxText) ?? page.BoxText;
         loadingScreenAnimator.SetTrigger(animationTriggerName);
     }
 

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>A page of the loading screen: a character and what there is to tell about it.</summary>
+/// <summary>A page of the loading screen: a character and what there is to tell about it, in words or by terms.</summary>
 [Fill]
 public class LoadingScreenSettings
 {

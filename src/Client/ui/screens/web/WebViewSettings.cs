@@ -17,7 +17,7 @@ public class WebViewSettings
         ToolBar = 2,
     }
 
-    /// <summary>Whether the player may close the page himself.</summary>
+    /// <summary>Whether the player may close the page themselves.</summary>
     public bool CanHide { get; set; } = true;
 
     /// <summary>Whether the page gives way when it is scrolled past its ends.</summary>

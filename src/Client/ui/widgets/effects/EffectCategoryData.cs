@@ -9,6 +9,7 @@ public sealed class EffectCategoryData : ResourceCategoryBase
 {
     public EffectCategory Category { get; set; }
 
+    [ResourceGroupType(typeof(EffectUnitBase))]
     public ResourceGroup Effects { get; set; } = new();
 
     public override List<ResourceRef> GetResourceRefs() => Effects.Resources;

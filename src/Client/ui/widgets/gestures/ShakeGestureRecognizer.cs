@@ -24,8 +24,8 @@ public sealed class ShakeGestureRecognizer
     /// <summary>Looks at the device once; due every frame.</summary>
     public void Call()
     {
-        PreAcceleration = Acceleration;
-        Acceleration = DeviceAcceleration;
+        // A desktop cannot be shaken, so a key stands in for it.
+        (PreAcceleration, Acceleration) = Stage.Current.Service<Keyboard>().WasPressed(Key.F9) ? (Vector3.UnitY, -Vector3.UnitY) : (Acceleration, DeviceAcceleration);
         DotProduct = Vector3.Dot(Acceleration, PreAcceleration);
         if (DotProduct >= 0)
             return;

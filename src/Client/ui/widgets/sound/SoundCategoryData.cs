@@ -12,5 +12,6 @@ public sealed class SoundCategoryData
     /// <summary>What its sounds are played as.</summary>
     public SoundType Type { get; set; }
 
+    [ResourceGroupType(typeof(SoundClip))]
     public ResourceGroup Sounds { get; set; } = new();
 }

@@ -2,7 +2,7 @@ using Brannock.Serialization;
 
 namespace Requests;
 
-/// <summary>What the player has placed, summoned and revived in his turn.</summary>
+/// <summary>What the player has placed, summoned and revived in their turn.</summary>
 public sealed class PlacingCardSendData : SendBaseData
 {
     private readonly Dictionary<string, int>? elementLevels;

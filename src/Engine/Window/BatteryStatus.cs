@@ -1,0 +1,9 @@
+namespace Engine;
+
+public enum BatteryStatus
+{
+    Unknown,
+    Charging,
+    Discharging,
+    Full,
+}
