@@ -125,6 +125,8 @@ public sealed class AssetPool : Component
     {
         var left = assets.Count - GcCleanupSize;
         assets.RemoveAll(data => data.PoolLevel <= PoolLevel.MyDeck && left-- >= 0);
+        // Else the bundles would hold on to every picture that a long list has ever shown.
+        Bundle.ReleaseUnused();
     }
 
     private AssetData FindOrAdd(string groupName, string assetName)

@@ -14,22 +14,38 @@ internal static class CardArt
         var look = Look.Choose(subject, dice);
         Scenery.Draw(canvas, subject.Element, look, dice);
         Halo.Draw(canvas, subject, look);
+        DrawCutEdge(canvas, subject, look);
         DrawFigure(canvas, subject, look);
         Scenery.DrawFront(canvas, subject.Element, look, dice);
     }
 
     /// <summary>The figure without a scene.</summary>
-    public static void DrawFigure(SKCanvas canvas, Subject subject) => DrawFigure(canvas, subject, Look.Choose(subject, new Random(subject.Id)));
-
-    private static void DrawFigure(SKCanvas canvas, Subject subject, Look look)
+    public static void DrawFigure(SKCanvas canvas, Subject subject)
     {
         using var shadow = SKImageFilter.CreateDropShadow(0, 6, 14, 14, Palette.Night.Fade(0.7f));
         using var paint = new SKPaint { ImageFilter = shadow };
         canvas.SaveLayer(paint);
+        DrawFigure(canvas, subject, Look.Choose(subject, new Random(subject.Id)));
+        canvas.Restore();
+    }
+
+    /// <summary>A light rim with a dark line inside it: whatever the colours of figure and scene, one of the two parts them, also on a small card.</summary>
+    private static void DrawCutEdge(SKCanvas canvas, Subject subject, Look look)
+    {
+        using var outline = Figure.Read(subject.Figure).Outline();
+        using var rim = Drawing.Downwards(120, 680, look.Glow.Lighter(0.55f), look.Glow, Tint.Mix(look.Glow, look.Sky, 0.6f));
+        using var paint = new SKPaint { Shader = rim, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 15, StrokeJoin = SKStrokeJoin.Round };
+        canvas.DrawPath(outline, paint);
+        canvas.Line(outline, look.Deep, 6);
+    }
+
+    private static void DrawFigure(SKCanvas canvas, Subject subject, Look look)
+    {
+        canvas.SaveLayer();
         Figure.Read(subject.Figure).Draw(canvas, look.Materials);
 
         // The scene's light lies on the shoulders and its shade rises from below.
-        using var light = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = Drawing.Downwards(60, 700, look.Glow.Fade(0.22f), look.Glow.Fade(0), look.Deep.Fade(0), look.Deep.Fade(0.75f)) };
+        using var light = new SKPaint { BlendMode = SKBlendMode.SrcATop, Shader = Drawing.Downwards(60, 700, look.Glow.Fade(0.22f), look.Glow.Fade(0), look.Deep.Fade(0), look.Deep.Fade(0.6f)) };
         canvas.DrawRect(0, 0, Width, Height, light);
         canvas.Restore();
     }

@@ -38,6 +38,20 @@ internal sealed class Figure
         }
     }
 
+    /// <summary>The edges of all facets. Drawn behind the figure, only those around it show.</summary>
+    public SKPath Outline()
+    {
+        using var builder = new SKPathBuilder();
+        foreach (var facet in facets)
+        {
+            if (facet.IsMirrored)
+                builder.AddPoly(facet.CornersOn(-1), true);
+            builder.AddPoly(facet.CornersOn(1), true);
+        }
+
+        return builder.Detach();
+    }
+
     public void Draw(SKCanvas canvas, IReadOnlyDictionary<char, Ramp> materials)
     {
         foreach (var facet in facets)
@@ -50,8 +64,7 @@ internal sealed class Figure
 
     private static void Draw(SKCanvas canvas, Facet facet, IReadOnlyDictionary<char, Ramp> materials, int side)
     {
-        var corners = Array.ConvertAll(facet.Corners, corner => new SKPoint(250 + corner.X * side, corner.Y));
-        using var path = Drawing.Polygon(corners);
+        using var path = Drawing.Polygon(facet.CornersOn(side));
         if (facet.Material == 'e')
         {
             var middle = path.Bounds;
@@ -95,5 +108,9 @@ internal sealed class Figure
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    private sealed record Facet(char Material, float Tone, bool IsMirrored, SKPoint[] Corners);
+    private sealed record Facet(char Material, float Tone, bool IsMirrored, SKPoint[] Corners)
+    {
+        /// <summary>On the card, for the right side (1) or the left (-1).</summary>
+        public SKPoint[] CornersOn(int side) => Array.ConvertAll(Corners, corner => new SKPoint(250 + corner.X * side, corner.Y));
+    }
 }

@@ -33,14 +33,14 @@ internal sealed record Look(SKColor Deep, SKColor Sky, SKColor Glow, IReadOnlyDi
     }
 
     private static readonly string[][] LightSkies = [["#2b3358", "#c97f86", "#ffe2a0"], ["#1d4766", "#69a9c4", "#fff3c9"], ["#38305e", "#a58bc9", "#ffeccb"]];
-    private static readonly string[][] DarkSkies = [["#0f0a26", "#3b2470", "#b58cff"], ["#130c22", "#542a6b", "#f09ad9"], ["#0a1028", "#2b2f78", "#9fb0ff"]];
-    private static readonly string[][] FireSkies = [["#250a16", "#a02c2c", "#ffb056"], ["#2a1010", "#c4502a", "#ffd27a"], ["#1f0d24", "#8a2548", "#ff8a5c"]];
-    private static readonly string[][] WaterSkies = [["#06142e", "#1c5c9c", "#8fe3ff"], ["#08222e", "#1c7f8c", "#b4ffe9"], ["#0c1538", "#3353ad", "#a9ccff"]];
+    private static readonly string[][] DarkSkies = [["#0a061c", "#261652", "#9a70f0"], ["#0d0718", "#38194c", "#d97cc4"], ["#060a1e", "#1a1d58", "#8294f5"]];
+    private static readonly string[][] FireSkies = [["#1a060e", "#641820", "#ff9a40"], ["#1c0a0a", "#7a2a18", "#ffbe5c"], ["#160819", "#561532", "#ff7448"]];
+    private static readonly string[][] WaterSkies = [["#041026", "#123f78", "#70d2fa"], ["#051a25", "#115866", "#8ff0d8"], ["#080f2c", "#213888", "#8fb8ff"]];
 
     private static readonly string[][] LightBodies = [["#6b4a3a", "#d9a55a", "#fff1c4"], ["#5a5568", "#d3cbc2", "#ffffff"], ["#3f4a5e", "#8fa9b8", "#f2fbff"], ["#6a2f2a", "#cf7a4a", "#ffdca0"]];
-    private static readonly string[][] DarkBodies = [["#170f30", "#5b3f9c", "#c8a8ff"], ["#14131f", "#4a4a66", "#b8b8d9"], ["#260d2c", "#8a3a7a", "#f5a8d8"], ["#0e1a33", "#36588f", "#a8ccff"]];
-    private static readonly string[][] FireBodies = [["#3a0d18", "#c2382e", "#ffb27a"], ["#241318", "#6b3b3b", "#e0a08a"], ["#4a1c0c", "#d9772b", "#ffe08a"], ["#2a0f26", "#94305a", "#ff9fa0"]];
-    private static readonly string[][] WaterBodies = [["#0a1f4a", "#2f74c4", "#b8ecff"], ["#0b2c38", "#2c9aa0", "#c6fff0"], ["#1c2440", "#6d83b0", "#eaf3ff"], ["#1a1848", "#5660c8", "#c9ccff"]];
+    private static readonly string[][] DarkBodies = [["#2a1a58", "#9a78e0", "#f0e4ff"], ["#25243a", "#8f8fb0", "#f2f2ff"], ["#451548", "#cf68b4", "#ffdcf2"], ["#17305c", "#6c9ad8", "#dff0ff"]];
+    private static readonly string[][] FireBodies = [["#5c1018", "#f25a3c", "#ffdcb0"], ["#3a2226", "#b08a7c", "#fff0e0"], ["#66280c", "#f7a036", "#fff4bc"], ["#4c1436", "#e86484", "#ffdcd8"]];
+    private static readonly string[][] WaterBodies = [["#0e2c66", "#54a4ee", "#dcf6ff"], ["#0e3c4a", "#48c4c0", "#e0fff6"], ["#263054", "#9db2d8", "#f8fbff"], ["#262368", "#8890f0", "#e6e8ff"]];
 
     private static readonly string[][] Faces = [["#6b3a34", "#d99a78", "#ffe6cf"], ["#3a1f1c", "#8a5540", "#d9a280"], ["#5a3a4a", "#c99aa6", "#fff0ee"]];
 

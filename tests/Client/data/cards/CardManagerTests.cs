@@ -49,7 +49,7 @@ public sealed class CardManagerTests : IDisposable
     public void ACardHasItsSkillsInTheOrderOfTheirSlots()
     {
         var texts = new TextSource("test");
-        Assert.Null(texts.Import("Common", "key,ja\ncommon_9,炎\ncommon_164,レベル\ncommon_48,HP\ncommon_52,AGI", true));
+        Assert.Null(texts.Import("Common", "key,ja\ncommon_9,炎\ncommon_164,レベル\nrankup_condition,【{0}の{1}{2}以上】\ncommon_48,HP\ncommon_52,AGI", true));
         Localization.AddSource(texts);
         using var log = new LogLines();
         var skills = cards.CreateMasterCard(10)!.Skills;

@@ -1,13 +1,8 @@
-using Engine;
-
 namespace Game.CardFilter;
 
-/// <summary>Shows the ends of a range in the line of its group.</summary>
-public sealed class RangedDropDownDisplayFilter : Component
+/// <summary>Follows the two drop-downs of a range.</summary>
+public sealed class RangedDropDownDisplayFilter : RangedDisplayFilter
 {
-    [Fill]
-    public Label MinText, MaxText;
-
     public void Initialize(RangedDropDownFilter filter, RangeDropDownFilterData data)
     {
         MinText.Text = $"{data.Min}";

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.CardFilter;
 
 /// <summary>Makes the toggles of a group and the items of its summary.</summary>
-public sealed class ToggleFilterGenerator : Component
+public sealed class ToggleFilterGenerator : FilterGeneratorBase
 {
     [Fill]
     public ToggleFilter? ToggleFilterTemplate;

@@ -29,6 +29,10 @@ public class CardDetailSkill : UIBase
     [Fill]
     public Picture? BackImage;
 
+    /// <summary>Stands in for the name of the type in a skill that has none: a rank-up.</summary>
+    [Fill]
+    private SceneObject? namelessTypeMark;
+
     private int spriteNo;
 
     public void SetSkillText(Skill skill)
@@ -55,7 +59,11 @@ public class CardDetailSkill : UIBase
 
     public void SetSkillNameText(string text) => SkillNameText.Text = text;
 
-    public void SetSkillTypeNameText(string text) => SkillTypeNameText.Text = text;
+    public void SetSkillTypeNameText(string text)
+    {
+        SkillTypeNameText.Text = text;
+        namelessTypeMark?.SetActive(text.Length == 0);
+    }
 
     public void SetSkillDescriptionText(string text) => SkillDescriptionText.Text = text;
 

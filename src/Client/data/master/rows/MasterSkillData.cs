@@ -50,7 +50,7 @@ public sealed class MasterSkillData : MasterDataEntry
             return null;
         }
 
-        var text = new StringBuilder($"【{GameUtility.GetElementText(element)}の{Localization.Get("Common/common_164")}{rankupElementLevel}以上】");
+        var text = new StringBuilder(Localization.Format("Common/rankup_condition", GameUtility.GetElementText(element), Localization.Get("Common/common_164"), rankupElementLevel));
         for (var i = 0; i < parts.Length; i++)
         {
             if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var value))

@@ -10,6 +10,7 @@ uniform float bandWidth = 220.0;
 uniform float speed = 0.15;
 
 // How much the foil also shines on what lies behind the clear parts, up to the picture's rounded corners.
+// The bands keep to the edges there: in the middle, where the face is, only the glitter shows.
 uniform float shineThrough = 0.0;
 uniform float corner = 0.0;
 
@@ -44,6 +45,7 @@ vec4 look()
     // Half of the foil colours the art, half shines over it.
     vec3 colored = art.rgb * mix(vec3(1.0), foil * 1.4, amount * 0.5);
     vec3 light = clamp(foil * sheen * 0.6 + glitter, 0.0, 1.0) * amount;
-    vec3 behind = light * ((tint.a - art.a) * shineThrough * inside());
+    float outward = smoothstep(0.24, 0.56, length((uv - vec2(0.5, 0.45)) * vec2(1.0, 0.9)));
+    vec3 behind = mix(vec3(glitter * amount), light, 0.08 + 0.92 * outward) * ((tint.a - art.a) * shineThrough * inside());
     return vec4(colored + light * (art.a - colored) + behind, art.a);
 }

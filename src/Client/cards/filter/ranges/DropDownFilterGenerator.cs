@@ -1,0 +1,10 @@
+using Engine;
+
+namespace Game.CardFilter;
+
+/// <summary>Holds the template of a drop-down.</summary>
+public sealed class DropDownFilterGenerator : FilterGeneratorBase
+{
+    [Fill]
+    public DropDownFilter DropDownFilterTemplate;
+}
