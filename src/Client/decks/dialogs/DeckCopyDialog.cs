@@ -40,10 +40,7 @@ public sealed class DeckCopyDialog : CommonDialog
 
     private void Confirm(int slot) => ScreenManager.RootParentScreenManager()?.DisplayDialog("DeckCopyConfirmDialog", null, ScreenOption.OnScreen, answer =>
     {
-        if (answer.GetDialogResult()?.Result != DialogResult.Yes)
-            return;
-        var data = new ScreenData();
-        data.SetValue("dstIndex", slot);
-        DialogClose(DialogResult.Yes, data);
+        if (answer.GetDialogResult()?.Result == DialogResult.Yes)
+            DialogClose(DialogResult.Yes, ScreenData.Of(("dstIndex", slot)));
     });
 }

@@ -53,11 +53,6 @@ public abstract class DeckPreviewDialog : CommonDialog
         UIDeck.SetOffAll();
         if (item is null)
             return;
-        var data = new ScreenData();
-        data.SetValue("index", 0);
-        data.SetValue(key, new List<T> { item });
-        if (IsOwnDeck)
-            data.SetValue("is_deck", true);
-        ScreenManager.DisplayDialog(dialog, data, ScreenOption.OnScreen);
+        ScreenManager.DisplayDialog(dialog, ScreenData.Of(("index", 0), (key, new List<T> { item }), ("is_deck", IsOwnDeck)), ScreenOption.OnScreen);
     }
 }

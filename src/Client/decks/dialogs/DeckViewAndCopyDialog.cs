@@ -34,13 +34,7 @@ public sealed class DeckViewAndCopyDialog : DeckSelectDialog
         }
     }
 
-    public override void OnYesClicked() => AskBeforeOverwriting(index, () =>
-    {
-        var data = new ScreenData();
-        data.SetValue("index", index);
-        data.SetValue("deck", deck);
-        DialogClose(DialogResult.Yes, data);
-    });
+    public override void OnYesClicked() => AskBeforeOverwriting(index, () => DialogClose(DialogResult.Yes, ScreenData.Of(("index", index), ("deck", deck))));
 
     protected override int ChooseFirst()
     {

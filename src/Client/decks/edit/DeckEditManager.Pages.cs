@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.CardFilter;
 using Game.Cards;
 using Game.UI;
 
@@ -34,11 +35,21 @@ public sealed partial class DeckEditManager
             tapCardCallback(card);
     }
 
-    public bool ChangeCardSelectScreen(CardSelectScreen.InnerData data) =>
-        CardScreenManager.ChangeScreen(nameof(CardSelectScreen), Bag((CardSelectScreen.DataKey, data)), ScreenOption.None);
+    /// <summary>Closes a dialog that is open or was put aside, if it is still there.</summary>
+    public static void CloseDialog(ScreenBase? dialogScreen)
+    {
+        if (dialogScreen.Exists())
+            dialogScreen.CloseScreen();
+    }
+
+    public bool ChangeCardSelectScreen(CardSelectScreen.InnerData data)
+    {
+        CardScreenManager.GetComponentBelow<CardSelectScreen>()?.Prepare(data);
+        return CardScreenManager.ChangeScreen(nameof(CardSelectScreen), ScreenData.Of((CardSelectScreen.DataKey, data)), ScreenOption.None);
+    }
 
     public bool ChangeDeckEditScreen(DeckEditScreen.InnerData data) =>
-        CardScreenManager.ChangeScreen(nameof(DeckEditScreen), Bag((DeckEditScreen.DataKey, data)), ScreenOption.None);
+        CardScreenManager.ChangeScreen(nameof(DeckEditScreen), ScreenData.Of((DeckEditScreen.DataKey, data)), ScreenOption.None);
 
     public ScreenBase? CallBeginnerDeckConfirmDialog(Action<ScreenResultBase>? callback) => CallDialog("BeginnerDeckConfirmDialog", callback);
 
@@ -51,9 +62,15 @@ public sealed partial class DeckEditManager
     public ScreenBase? CallShieldParameterDialog(int index, List<IShield> shields, bool hideSelectButton, Action<ScreenResultBase>? callback) =>
         CallDialog("ShieldParameterDialog", callback, ("index", index), ("shields", shields), ("hideSelectButton", hideSelectButton));
 
+    public ScreenBase? CallCardFilterDialog(List<ICard> cards, SortOrder order, CallingScreen callingScreen, Action<ScreenResultBase>? callback) =>
+        CallDialog("CardFilterDialog", callback, ("data", cards), ("order", order), ("callingScreen", callingScreen));
+
+    public ScreenBase? CallShieldFilterDialog(List<IShield> shields, SortOrder order, CallingScreen callingScreen, Action<ScreenResultBase>? callback) =>
+        CallDialog("ShieldFilterDialog", callback, ("data", shields), ("order", order), ("callingScreen", callingScreen));
+
     /// <summary>Opens a dialog of the menu over all pages; null when it cannot open.</summary>
-    public ScreenBase? CallDialog(string name, Action<ScreenResultBase>? callback, params (string Key, object Value)[] values) =>
-        Root.DisplayDialog(name, Bag(values), ScreenOption.OnScreen, callback);
+    public ScreenBase? CallDialog(string name, Action<ScreenResultBase>? callback, params ReadOnlySpan<(string Key, object? Value)> values) =>
+        Root.DisplayDialog(name, ScreenData.Of(values), ScreenOption.OnScreen, callback);
 
     /// <summary>For a dialog that a long press has opened: the finger that is still down must not drag the pages behind it.</summary>
     /// <param name="picked">Gets what comes with Yes.</param>
@@ -67,12 +84,6 @@ public sealed partial class DeckEditManager
             if (answer.GetDialogResult() is { Result: DialogResult.Yes, Data: { } data })
                 picked(data);
         };
-    }
-
-    public void CloseDialog(ScreenBase? dialogScreen)
-    {
-        if (dialogScreen.Exists())
-            rootScreenManager?.DialogScreenManager?.CloseScreen(dialogScreen);
     }
 
     /// <summary>Shows the ways to the pages beside this one. The footer is there only where nothing is left to save.</summary>
@@ -112,14 +123,6 @@ public sealed partial class DeckEditManager
             return;
         ShowHeader(true);
         ShowFooter(true);
-    }
-
-    private static ScreenData Bag(params (string Key, object Value)[] values)
-    {
-        var data = new ScreenData();
-        foreach (var (key, value) in values)
-            data.SetValue(key, value);
-        return data;
     }
 
     /// <summary>The scroller has made the edit page, so it is there.</summary>

@@ -35,9 +35,7 @@ public sealed class DefaultDeckDialog : ScreenBase
 
     private void Show(DefaultDeckData deck)
     {
-        var data = new ScreenData();
-        data.SetValue(DefaultDeckGift.DeckKey, deck);
-        ScreenManager.DisplayDialog("DefaultDeckSelectDialog", data, ScreenOption.OnScreen, answer =>
+        ScreenManager.DisplayDialog("DefaultDeckSelectDialog", ScreenData.Of((DefaultDeckGift.DeckKey, deck)), ScreenOption.OnScreen, answer =>
         {
             if (answer.GetDialogResult()?.Result != DialogResult.Yes)
                 return;

@@ -43,9 +43,28 @@ public sealed class ScreenScrollRect : CustomScrollRect
         return ScrollTo(index, data);
     }
 
+    /// <summary>Pages take no touches on their way: the one that comes has not yet been told that it is there, nor what it is to know.</summary>
+    public override bool ScrollTo(int index, ScrollData? scrollData = null)
+    {
+        if (!base.ScrollTo(index, scrollData))
+            return false;
+        LetPagesBeTouched(false);
+        return true;
+    }
+
+    /// <summary>The wheel is for the lists on the pages.</summary>
+    public override void Wheel(PointerEvent pointer)
+    {
+    }
+
     protected override void OnChangeScreenTweenComplete(int newIndex, int oldIndex, ScrollData? scrollData)
     {
-        OnScreenChanged?.Invoke(newIndex, oldIndex, scrollData?.GetValue<ScreenData>(DATA_NAME));
+        LetPagesBeTouched(true);
         base.OnChangeScreenTweenComplete(newIndex, oldIndex, scrollData);
+
+        // Last, because the page that has come may at once send the player on to another.
+        OnScreenChanged?.Invoke(newIndex, oldIndex, scrollData?.GetValue<ScreenData>(DATA_NAME));
     }
+
+    private void LetPagesBeTouched(bool value) => Content!.GetComponent<OpacityGroup>()?.TakesTouches = value;
 }

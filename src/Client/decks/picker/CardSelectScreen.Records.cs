@@ -1,9 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
-using Brannock.ScreenManagement;
 using Game.DeckEdit;
 
 /// <content>What the picker is opened for.</content>
-public sealed partial class CardSelectScreen : ScreenBase
+public sealed partial class CardSelectScreen
 {
     public const string DataKey = "card_select_screen_data";
 
