@@ -13,6 +13,7 @@ internal static class ApiAreas
         CardApi.AddTo(api);
         ClientApi.AddTo(api);
         DeckApi.AddTo(api);
+        StarterDeckApi.AddTo(api);
         HomeApi.AddTo(api);
         InvitationApi.AddTo(api);
         PackApi.AddTo(api);

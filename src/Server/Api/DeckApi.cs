@@ -1,5 +1,6 @@
 using Server.Cards;
 using Server.Economy;
+using Server.State;
 
 namespace Server.Api;
 
@@ -12,7 +13,6 @@ internal static class DeckApi
         api.Add<NewDeck>("deck/create", Create);
         api.Add<DeckBody>("deck/{id}/update", Update);
         api.Add("deck/{id}/delete", Delete);
-        api.Add("deck/initial_deck", ShowBeginnerDeck);
         api.Add("deck/extend/prepare", call => Index(call, call.Load<DeckList>()));
         api.Add("deck/extend/purchase", BuySlot);
     }
@@ -36,10 +36,10 @@ internal static class DeckApi
     public static object DescribeShields(Collection collection) =>
         collection.Shields.Select(owned => new { master_shield_id = owned.Key, num = owned.Value });
 
-    private static object DescribeCardSlots(SortedDictionary<int, int> slots) =>
+    public static object DescribeCardSlots(SortedDictionary<int, int> slots) =>
         slots.Select(slot => new { index = slot.Key, master_card_id = slot.Value });
 
-    private static object DescribeShieldSlots(SortedDictionary<int, int> slots) =>
+    public static object DescribeShieldSlots(SortedDictionary<int, int> slots) =>
         slots.Select(slot => new { index = slot.Key, master_shield_id = slot.Value });
 
     private static object Index(Call call, DeckList decks)
@@ -76,11 +76,14 @@ internal static class DeckApi
     private static object Store(Call call, DeckList decks, Deck deck, DeckBody body)
     {
         var owned = call.Load<Collection>();
-        deck.Name = body.Name is { Length: > 0 } name ? name : call.Player.Choose($"デッキ{deck.Number}", $"Deck {deck.Number}");
+        deck.Name = string.IsNullOrWhiteSpace(body.Name)
+            ? call.Player.Choose($"デッキ{deck.Number}", $"Deck {deck.Number}")
+            : TypedText.Line(body.Name, Deck.LongestName);
         deck.Cards = DeckRules.Place(
             body.Cards.Select(card => (card.Index, card.MasterCardId)), Deck.CardSlots, owned.Cards, call.Tables.Cards, body.AutoReplace);
         deck.Shields = DeckRules.Place(
             body.Shields.Select(shield => (shield.Index, shield.MasterShieldId)), Deck.ShieldSlots, owned.Shields, call.Tables.Shields, body.AutoReplace);
+        call.Did(DeedKind.DeckSaved);
         return Index(call, decks);
     }
 
@@ -89,18 +92,6 @@ internal static class DeckApi
         var decks = call.Load<DeckList>();
         decks.Decks.RemoveAll(deck => deck.Id == call.Number("id"));
         return Index(call, decks);
-    }
-
-    private static object ShowBeginnerDeck(Call call)
-    {
-        var set = new StarterSet(call.Tables);
-        return new
-        {
-            name = call.Player.Choose("初心者デッキ", "Beginner"),
-            auto_replace = true,
-            cards = DescribeCardSlots(set.PickCards(Element.Light)),
-            shields = DescribeShieldSlots(set.PickShields()),
-        };
     }
 
     private static object BuySlot(Call call)

@@ -6,6 +6,9 @@ internal sealed class Deck
     public const int CardSlots = 25;
     public const int ShieldSlots = 5;
 
+    /// <summary>As many characters as the game lets its players type.</summary>
+    public const int LongestName = 24;
+
     public required int Id { get; init; }
 
     /// <summary>Its place in the player's list, from 1.</summary>

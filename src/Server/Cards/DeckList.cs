@@ -17,9 +17,15 @@ internal sealed class DeckList : IDocument
 
     public int LastId { get; set; }
 
+    /// <summary>The element of the starter deck that the player has been given; none until they have chosen.</summary>
+    public Element? Starter { get; set; }
+
     public List<Deck> Decks { get; init; } = [];
 
     public Deck? Find(int id) => Decks.Find(deck => deck.Id == id);
+
+    /// <summary>None when every place has a deck.</summary>
+    public int? FirstFreeNumber() => Enumerable.Range(1, Slots).Except(Decks.Select(deck => deck.Number)).Cast<int?>().FirstOrDefault();
 
     /// <summary>The deck with this number, an empty one where there is none yet.</summary>
     public Deck Open(int number)

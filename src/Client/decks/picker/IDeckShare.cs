@@ -8,9 +8,6 @@ public interface IDeckShare
 
     int CountInDeckByMasterId { get; }
 
-    /// <summary>Counts all printings.</summary>
-    int CountInDeckByBaseId { get; }
-
     int DeckLimit { get; }
 
     bool IsDeckLimit { get; }

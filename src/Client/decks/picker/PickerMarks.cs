@@ -19,23 +19,23 @@ public sealed class PickerMarks : Component
     [Fill]
     private Color limitColor;
 
-    public void Display(IDeckShare share)
+    private IDeckShare? share;
+
+    /// <summary>Takes the counts that the next <see cref="Show"/> shows.</summary>
+    public void Bind(IDeckShare counts)
     {
-        UpdateCounterText(share);
-        UpdateDeckSetCountText(share);
-        UpdateUnableMask(share);
+        share = counts;
+        CounterText.Text = OwnedCount.Text(counts.Count);
+        DeckSetCountText.Color = counts.IsDeckLimit ? limitColor : Color.White;
+        DeckSetCountText.Text = counts.IsDeckLimit
+            ? string.Format(Localization.Get("Deck/Deck_15"), counts.DeckLimit)
+            : string.Format(Localization.Get("Deck/Deck_14"), counts.CountInDeckByMasterId);
     }
 
-    private void UpdateCounterText(IDeckShare share) => CounterText.Text = OwnedCount.Text(share.Count);
-
-    private void UpdateDeckSetCountText(IDeckShare share)
+    public void Show(bool value)
     {
-        DeckSetCountText.SceneObject.Parent!.SetActive(share.IsDeckLimit || share.CountInDeckByMasterId > 0);
-        DeckSetCountText.Color = share.IsDeckLimit ? limitColor : Color.White;
-        DeckSetCountText.Text = share.IsDeckLimit
-            ? string.Format(Localization.Get("Deck/Deck_15"), share.DeckLimit)
-            : string.Format(Localization.Get("Deck/Deck_14"), share.CountInDeckByMasterId);
+        CounterText.SceneObject.SetActive(value);
+        DeckSetCountText.SceneObject.Parent!.SetActive(value && share is { IsDeckLimit: true } or { CountInDeckByMasterId: > 0 });
+        UnableMask.SetActive(value && share is { IsMask: true });
     }
-
-    private void UpdateUnableMask(IDeckShare share) => UnableMask.SetActive(share.IsMask);
 }

@@ -1,5 +1,4 @@
 using Brannock.AdvScroll;
-using Engine;
 using Game.CardScroller;
 
 namespace Game.DeckEdit;
@@ -7,12 +6,11 @@ namespace Game.DeckEdit;
 /// <summary>Shows a shield of the picker. One that cannot go into the deck takes no taps, though it can still be held.</summary>
 public sealed class SelectShieldUpdater : ScrollShieldUpdater
 {
-    [Fill]
-    private PickerMarks Marks;
+    private PickerMarks Marks => field ??= GetComponent<PickerMarks>()!;
 
     public override void Show(bool value)
     {
-        Marks.SceneObject.SetActive(value);
+        Marks.Show(value);
         base.Show(value);
     }
 
@@ -26,7 +24,7 @@ public sealed class SelectShieldUpdater : ScrollShieldUpdater
         // The cell can be tapped before its art has come, so the rules don't wait for that.
         var shieldHelper = new SelectShieldHelper(shield);
         ScrollShield.SetClickEnable(!shieldHelper.IsMask);
-        Marks.Display(shieldHelper);
-        ScrollShield.SetScrollUpdate(shieldHelper, () => Show(true));
+        Marks.Bind(shieldHelper);
+        ScrollShield.OnScrollUpdate(shieldHelper, () => Show(true));
     }
 }

@@ -1,0 +1,43 @@
+using Server.Economy;
+using Server.State;
+
+namespace Server.Cards;
+
+/// <summary>A deck that a new player can begin with; there is one of each element.</summary>
+internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Description, SortedDictionary<int, int> Cards, SortedDictionary<int, int> Shields)
+{
+    private static readonly (Element Element, Phrase Name, Phrase Description)[] Offers =
+    [
+        (Element.Light, new("光のデッキ", "Light"), new(
+            "はじめてでも扱いやすいデッキです。\n守りをかためて味方を癒やし、長い戦いを制しましょう。",
+            "An easy deck, even if you are new to card games.\nStand firm, heal your units and win the long fight.")),
+        (Element.Dark, new("闇のデッキ", "Dark"), new(
+            "はじめてでも扱いやすいデッキです。\n相手を弱らせ、倒れた味方も力に変えましょう。",
+            "An easy deck, even if you are new to card games.\nWear the other side down, and turn your losses into strength.")),
+        (Element.Fire, new("炎のデッキ", "Fire"), new(
+            "慣れれば強力なデッキです。\n序盤から攻めこみ、相手が整う前に押しきりましょう。",
+            "Strong once you know it.\nAttack early and hard, before the other side is ready.")),
+        (Element.Water, new("水のデッキ", "Water"), new(
+            "慣れれば強力なデッキです。\n魔法で相手の足を止め、戦場を思いどおりに動かしましょう。",
+            "Strong once you know it.\nSlow the other side with spells, and make the field your own.")),
+    ];
+
+    /// <summary>In the order of the elements, which the game relies on.</summary>
+    public static IEnumerable<StarterDeck> All(MasterTables tables)
+    {
+        var set = new StarterSet(tables);
+        return Offers.Select(offer => new StarterDeck(offer.Element, offer.Name, offer.Description, set.PickCards(offer.Element), set.PickShields()));
+    }
+
+    /// <summary>Gives the player its cards and shields, and the deck itself in their first free place.</summary>
+    public void Give(Player player, World world)
+    {
+        world.Ledger.Grant(player, [.. Cards.Values.Select(id => Reward.Card(id)), .. Shields.Values.Select(id => Reward.Shield(id))]);
+        var decks = world.Documents.Load<DeckList>(player.Id);
+        decks.Starter = Element;
+        if (decks.FirstFreeNumber() is not { } number)
+            return;
+        var deck = decks.Open(number);
+        (deck.Name, deck.Cards, deck.Shields) = (player.Choose(Name), Cards, Shields);
+    }
+}
