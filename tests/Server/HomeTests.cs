@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Microsoft.Extensions.Time.Testing;
 using Xunit;
 
 namespace Server.Tests;
@@ -10,42 +11,84 @@ public sealed class HomeTests
     {
         await using var server = await TestServer.StartAsync();
         var player = await TestClient.RegisterAsync(server);
-        Assert.Null((await ComeHomeAsync(player)).Home["login_movie"]);
-        var home = (await ComeHomeAsync(player)).Home;
+        Assert.Null((await ComeHomeAsync(player))["login_movie"]);
+        var home = await ComeHomeAsync(player);
         Assert.Equal("season1", (string)home["login_movie"]![0]!["movie_file"]!);
         Assert.Contains("/web/en/", (string)home["login_pop_up"]![0]!["detail_url"]!, StringComparison.Ordinal);
         Assert.Null((await player.CallAsync("home/index"))["login_movie"]);
-        Assert.Null((await ComeHomeAsync(player)).Home["login_movie"]);
+        Assert.Null((await ComeHomeAsync(player))["login_movie"]);
     }
 
     [Fact]
-    public async Task Each_day_after_the_first_brings_its_gift()
+    public async Task Bonuses_and_daily_missions_come_once_a_day_whatever_happens_to_server_and_clock()
     {
-        var clock = new Calendar();
-        await using var server = await TestServer.StartAsync(options => options with { Time = clock });
+        await using var server = await TestServer.StartAsync(On(0));
         var player = await TestClient.RegisterAsync(server);
-        var gifts = new List<(int? Day, int Crystals)>();
-        foreach (var day in (int[])[0, 1, 1, 2, 5, 6, 7, 8, 9, 10])
+        var told = new List<string>();
+        foreach (var day in (int[])[0, 1, 1, 0, 1, 2, 5, 6, 7, 8, 9, 10])
         {
-            clock.Days = day;
-            var (crystals, home) = await ComeHomeAsync(player);
-            gifts.Add(((int?)home["login_bonus"]?[0]!["receive_day"], crystals));
+            await server.RestartAsync(On(day));
+            var home = await player.CallAsync("home/index");
+            var days = home["login_bonus"]?.AsArray().Select(bonus => (int)bonus!["receive_day"]!) ?? [];
+            Assert.Equal(days.Any() ? 3 : null, home["daily_mission"]?.AsArray().Count);
+            told.Add($"{string.Join('+', days)}:{home["holdings"]!["free_crystal"]}{(home["login_burn"] is null ? "" : " poster")}");
         }
 
-        Assert.Equal([(null, 3000), (1, 3050), (null, 3050), (2, 3100), (3, 3150), (4, 3200), (5, 3250), (6, 3300), (7, 3500), (1, 3550)], gifts);
+        Assert.Equal(
+            [":3000", "1+1:3050", ":3050", ":3050", ":3050", "2+2:3250", "3+3:3300 poster", "4+4:3300", "5:3350", "6:3350", "7:3350", "1:3400 poster"],
+            told);
+    }
+
+    [Fact]
+    public async Task Notices_have_their_pages_and_stay_read_until_a_new_week_brings_one()
+    {
+        await using var server = await TestServer.StartAsync(On(0));
+        foreach (var language in (string[])["ja", "en"])
+        {
+            var player = await TestClient.RegisterAsync(server, language: language);
+            foreach (var notice in (await player.CallAsync("home/index"))["information"]!.AsArray())
+            {
+                Assert.True((bool)(await player.CallAsync("home/index"))["Badge"]!["infomation"]!);
+                Assert.NotEmpty(await player.GetAsync((string)notice!["webview_url"]!));
+                await player.CallAsync("info/read", new { type = (int)notice["type"]!, info_id = (int)notice["information_id"]! });
+            }
+
+            Assert.False((bool)(await player.CallAsync("home/index"))["Badge"]!["infomation"]!);
+            await server.RestartAsync(On(7));
+            Assert.Single((await player.CallAsync("home/index"))["information"]!.AsArray(), notice => (bool)notice!["unread"]!);
+            await server.RestartAsync(On(0));
+        }
+    }
+
+    [Theory]
+    [InlineData(new int[0], 1)]
+    [InlineData(new[] { 1 }, 2)]
+    [InlineData(new[] { 1, 2 }, 3)]
+    [InlineData(new[] { 1, 1, 1 }, 3)]
+    public async Task A_player_who_keeps_coming_is_asked_for_a_rating_but_not_for_ever(int[] flags, int status)
+    {
+        var clock = new FakeTimeProvider();
+        await using var server = await TestServer.StartAsync(options => options with { Time = clock });
+        var player = await TestClient.RegisterAsync(server);
+        for (var day = 0; day < 3; day++, clock.Advance(TimeSpan.FromDays(1)))
+            Assert.Equal(0, (int)(await player.CallAsync("home/index"))["store_review_status"]!);
+        foreach (var flag in flags)
+            await player.CallAsync("platform/store/review", new { flag });
+        Assert.Equal(status, (int)(await player.CallAsync("home/index"))["store_review_status"]!);
     }
 
     /// <summary>Starts the game and goes home.</summary>
-    private static async Task<(int Crystals, JsonNode Home)> ComeHomeAsync(TestClient player)
+    private static async Task<JsonNode> ComeHomeAsync(TestClient player)
     {
-        var data = await player.CallAsync("home/prepare");
-        return ((int)data["user_attributes"]!["free_crystal"]!, await player.CallAsync("home/index"));
+        await player.CallAsync("home/prepare");
+        return await player.CallAsync("home/index");
     }
 
-    private sealed class Calendar : TimeProvider
+    /// <summary>So many days after a Friday. Each is in another time zone, on either side of the date line.</summary>
+    private static Func<GameServerOptions, GameServerOptions> On(int day)
     {
-        public int Days { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero).AddDays(Days);
+        var clock = new FakeTimeProvider(new DateTimeOffset(2026, 5, 1, 11, 0, 0, TimeSpan.Zero).AddDays(day));
+        clock.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(day % 2 == 0 ? 14 : -12), null, null));
+        return options => options with { Time = clock };
     }
 }

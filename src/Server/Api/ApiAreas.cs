@@ -17,6 +17,9 @@ internal static class ApiAreas
         HomeApi.AddTo(api);
         InvitationApi.AddTo(api);
         PackApi.AddTo(api);
+        ItemApi.AddTo(api);
+        MissionApi.AddTo(api);
+        PresentApi.AddTo(api);
         ProfileApi.AddTo(api);
         RecycleApi.AddTo(api);
         RoomApi.AddTo(api);

@@ -40,6 +40,15 @@ internal sealed class Call(HttpContext context, World world, Player? player)
     /// <inheritdoc cref="Ledger.Grant(Player, IEnumerable{Reward})"/>
     public void Grant(params IEnumerable<Reward> rewards) => world.Ledger.Grant(Player, rewards);
 
+    /// <summary>The record of a reward with further keys; those without a value are left out.</summary>
+    public Dictionary<string, object?> Describe(Reward reward, params IEnumerable<(string Key, object? Value)> more)
+    {
+        var record = world.Ledger.Describe(Player, reward);
+        foreach (var (key, value) in more.Where(entry => entry.Value is not null))
+            record[key] = value;
+        return record;
+    }
+
     /// <inheritdoc cref="Ledger.Pay"/>
     public void Pay(Price price) => world.Ledger.Pay(Player, price);
 

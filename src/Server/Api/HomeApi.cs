@@ -1,5 +1,5 @@
 using Server.Cards;
-using Server.Economy;
+using Server.Home;
 using Server.State;
 
 namespace Server.Api;
@@ -7,16 +7,21 @@ namespace Server.Api;
 /// <summary>All that a game loads of its player at the start, and later the home screen.</summary>
 internal static class HomeApi
 {
+    private const int PromptShown = 1;
+    private const int ReviewWritten = 2;
+
     public static void AddTo(ApiRoutes api)
     {
         api.Add("home/prepare", Prepare);
         api.Add("home/index", HomeIndex.Tell);
+        api.Add<Reading>("info/read", MarkRead);
+        api.Add<Review>("platform/store/review", NoteReview);
     }
 
     private static object Prepare(Call call)
     {
         var player = call.Player;
-        GiveDailyBonus(call);
+        call.Load<Visits>().Count++;
         var standing = call.Load<Standing>();
         var decks = call.Load<DeckList>();
         var collection = call.Load<Collection>();
@@ -54,11 +59,23 @@ internal static class HomeApi
         };
     }
 
-    /// <summary>It is given before the game learns what the player has, and told at home.</summary>
-    private static void GiveDailyBonus(Call call)
+    private static object MarkRead(Call call, Reading request)
     {
-        var visits = call.Load<Visits>();
-        if (visits.Come(call.World.Time.GetServerTime()))
-            call.Grant(Reward.Crystals(Visits.Bonuses.First(bonus => bonus.Day == visits.BonusDay).Crystals));
+        if (!Notice.On(call.World.Time.GetServerTime()).Any(notice => notice.Id == request.InfoId && notice.Kind == request.Type))
+            throw new Refusal("そのお知らせは終了しました。", "This notice is out of date.");
+        call.Load<Visits>().ReadNotices.Add(request.InfoId);
+        return Answer.Empty;
     }
+
+    private static object NoteReview(Call call, Review request)
+    {
+        var rating = call.Load<Rating>();
+        rating.Prompts += request.Flag == PromptShown ? 1 : 0;
+        rating.IsGiven |= request.Flag == ReviewWritten;
+        return Answer.Empty;
+    }
+
+    private sealed record Reading(NoticeKind Type, int InfoId);
+
+    private sealed record Review(int Flag);
 }

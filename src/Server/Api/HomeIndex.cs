@@ -1,3 +1,5 @@
+using Server.Battle;
+using Server.Home;
 using Server.Resources;
 using Server.State;
 
@@ -8,20 +10,23 @@ internal static class HomeIndex
 {
     public const int Season = 1;
 
-    private const int FreeCrystal = 5;
-
     private const int ShopBanner = 1;
+    private const int MissionBanner = 2;
     private const int PageBanner = 3;
-
-    private const int News = 1;
-    private const int Information = 3;
 
     public static object Tell(Call call)
     {
         var player = call.Player;
         var visits = call.Load<Visits>();
+        var now = call.World.Time.GetServerTime();
+        var isNewWeek = Festival.WeekOf(now) > Festival.WeekOf(visits.LastDay);
+        var hasReturned = TurnDay(call.World, player);
+        var bonuses = hasReturned ? GiveBonuses(call, visits.Days) : null;
         var announcesSeason = visits.Count > 1 && visits.Season < Season;
-        var answer = new
+        if (announcesSeason)
+            visits.Season = Season;
+
+        return new
         {
             user_profile = new
             {
@@ -32,39 +37,44 @@ internal static class HomeIndex
                 next_levelup_exp = player.ExpForLevel,
                 exp_gauge = (float)player.Exp / player.ExpForLevel,
             },
+            holdings = Holdings.After(call, []),
             invite_success = TakeInvitationNews(call),
-            login_bonus = visits.HasBonusNews ? new[] { DescribeBonus(call, visits.BonusDay) } : null,
+            login_bonus = bonuses,
+            daily_mission = hasReturned ? MissionApi.DescribeDaily(call) : null,
             login_movie = announcesSeason ? new[] { new { info_login_movie_id = Season, release_date = "2026-01-01", movie_file = "season1" } } : null,
+            login_burn = hasReturned && isNewWeek ? new[] { new { image_url = PictureAddress(call, $"login/{Festival.On(now).Picture}") } } : null,
             login_pop_up = announcesSeason ? new[] { new { detail_url = PageAddress(call, "vorsel_gp/index.html") } } : null,
-            home_banner = DescribeBanners(call),
+            home_banner = DescribeBanners(call, Festival.On(now)),
             home_ticker = new { font_size = 22f, font_color = "#ffffff", font_type = "", messages = Messages(player) },
-            active_serial_code = false,
-            store_review_status = 0,
+            active_serial_code = SerialCodes.All.Keys.Except(call.Load<SerialCodes>().Used).Any(),
+            store_review_status = (int)call.Load<Rating>().StatusAfter(visits),
             current_season_title = player.Choose("シーズン1 はじまりの野", "Season 1: The First Field"),
-            Badge = new { infomation = true },
-            Balloon = new
-            {
-                single = player.Choose("まずはここから！", "Begin here!"),
-                versus = "",
-                footer_home = "",
-                footer_shop = "",
-                footer_deck = "",
-                footer_social = "",
-                footer_search = "",
-            },
-            practice_cleared = false,
-            story_cleared = false,
-            checkrune_cleared = false,
+            Badge = Signs.Badges(call),
+            Balloon = Signs.Balloons(call),
+            practice_cleared = Signs.HasCleared(call, BattleType.Practice),
+            story_cleared = Signs.HasCleared(call, BattleType.Story),
+            checkrune_cleared = Signs.HasCleared(call, BattleType.Checkrunar),
             voltage = 0,
-            information = DescribeNotices(call),
+            information = Notice.On(now).Select(notice => DescribeNotice(call, notice)),
         };
-        if (visits.HasBonusNews || announcesSeason)
-        {
-            visits.HasBonusNews = false;
-            visits.Season = announcesSeason ? Season : visits.Season;
-        }
+    }
 
-        return answer;
+    /// <summary>Counts today for the player. True once on each day but their very first, which has its gifts in the present box.</summary>
+    public static bool TurnDay(World world, Player player)
+    {
+        var visits = world.Documents.Load<Visits>(player.Id);
+        var today = world.Time.GetServerTime().Date;
+        if (today <= visits.LastDay)
+            return false;
+
+        var isFirstDay = visits.LastDay == default;
+        visits.LastDay = today;
+        if (isFirstDay)
+            world.Presents.Welcome(player);
+        else
+            visits.Days++;
+        world.Deeds.Tell(player, new Deed(DeedKind.CameForTheDay));
+        return !isFirstDay;
     }
 
     private static bool TakeInvitationNews(Call call)
@@ -76,58 +86,75 @@ internal static class HomeIndex
         return true;
     }
 
-    private static object DescribeBonus(Call call, int today) => new
+    /// <summary>A bonus is granted by the very answer that tells of it.</summary>
+    private static List<object> GiveBonuses(Call call, int returns)
     {
-        login_bonus_id = 1,
+        var given = new List<object>();
+        foreach (var bonus in LoginBonus.All)
+        {
+            if (bonus.DayAfter(returns) is not { } day)
+                continue;
+            call.Grant(bonus.Rewards[day - 1]);
+            given.Add(DescribeBonus(call, bonus, day));
+        }
+
+        return given;
+    }
+
+    private static object DescribeBonus(Call call, LoginBonus bonus, int today) => new
+    {
+        login_bonus_id = bonus.Id,
         type = 1,
-        name = call.Player.Choose("ログインボーナス", "Daily gifts"),
+        name = call.Player.Choose(bonus.Name),
         start_at = "2026-01-01 00:00:00",
         end_at = "2099-12-31 23:59:59",
-        is_loop = true,
+        is_loop = bonus.IsLoop,
         is_consecutive = false,
-        total_days = Visits.Bonuses.Count(),
-        effect_url = BannerAddress(call, "world"),
-        effect_frame_url = "",
+        total_days = bonus.Rewards.Length,
+        effect_url = PictureAddress(call, $"login/{bonus.Picture}"),
+        effect_frame_url = PictureAddress(call, "login/frame"),
         receive_day = today,
-        rewards = Visits.Bonuses.Select(bonus => new { day = bonus.Day, type = FreeCrystal, num = bonus.Crystals, name = "", resource_id = "" }),
+        rewards = bonus.Rewards.Select((reward, index) => call.Describe(reward, ("day", index + 1))),
     };
 
-    private static object DescribeBanners(Call call) => new[]
+    private static object DescribeBanners(Call call, Festival festival)
     {
-        Banner(1, PageBanner, "steps", "beginner/pre_beginner.html"),
-        Banner(2, PageBanner, "season", "vorsel_gp/index.html"),
-        Banner(3, ShopBanner, "packs", ""),
-        Banner(4, PageBanner, "world", "world/index.html"),
-    }.Select(banner => new { type = banner.Type, id = banner.Id, banner_url = BannerAddress(call, banner.Picture), url = banner.Page.Length > 0 ? PageAddress(call, banner.Page) : "" });
-
-    private static (int Id, int Type, string Picture, string Page) Banner(int id, int type, string picture, string page) => (id, type, picture, page);
+        (int Type, string Picture, string? Page)[] banners =
+        [
+            (PageBanner, "steps", "beginner/pre_beginner.html"),
+            (MissionBanner, festival.Picture, null),
+            (PageBanner, "season", "vorsel_gp/index.html"),
+            (ShopBanner, "packs", null),
+            (PageBanner, "world", "world/index.html"),
+        ];
+        return banners.Select((banner, index) => new
+        {
+            type = banner.Type,
+            id = index + 1,
+            banner_url = BannerAddress(call, banner.Picture),
+            url = banner.Page is null ? "" : PageAddress(call, banner.Page),
+        });
+    }
 
     private static string[] Messages(Player player) => player.Language == "ja"
         ? ["九折へようこそ。", "シーズン1がはじまりました。ブロンズからダイヤモンドをめざしましょう。", "1時間に一度は、ひとやすみ。"]
         : ["Welcome to Ninefold.", "Season 1 has begun: rise from bronze to diamond.", "Take a rest once an hour."];
 
-    private static object DescribeNotices(Call call)
+    private static object DescribeNotice(Call call, Notice notice) => new
     {
-        var player = call.Player;
-        return new[]
-        {
-            (Id: 1, Type: News, Title: player.Choose("九折へようこそ", "Welcome to Ninefold"), Page: "beginner/pre_beginner.html"),
-            (Id: 2, Type: News, Title: player.Choose("シーズン1 開幕", "Season 1 begins"), Page: "vorsel_gp/index.html"),
-            (Id: 3, Type: Information, Title: player.Choose("九つの野の物語", "The story of the nine fields"), Page: "world/index.html"),
-        }.Select(notice => new
-        {
-            title = notice.Title,
-            type = notice.Type,
-            information_id = notice.Id,
-            webview_url = PageAddress(call, notice.Page),
-            banner_url = "",
-            show_datetime = $"{player.RegisteredAt:yyyy-MM-dd HH:mm:ss} +00:00",
-            unread = true,
-            sort_id = notice.Id,
-        });
-    }
+        title = call.Player.Choose(notice.Title),
+        type = (int)notice.Kind,
+        information_id = notice.Id,
+        webview_url = PageAddress(call, notice.Page),
+        banner_url = notice.Banner is null ? "" : BannerAddress(call, notice.Banner),
+        show_datetime = (notice.Date ?? call.Player.RegisteredAt).WithOffset(),
+        unread = !call.Load<Visits>().ReadNotices.Contains(notice.Id),
+        sort_id = notice.Id,
+    };
 
-    private static string BannerAddress(Call call, string name) => $"{ResourceHost.PictureAddress(call.Address)}/banner/home/{name}.webp";
+    private static string PictureAddress(Call call, string name) => $"{ResourceHost.PictureAddress(call.Address)}/{name}.webp";
+
+    private static string BannerAddress(Call call, string name) => PictureAddress(call, $"banner/home/{name}");
 
     private static string PageAddress(Call call, string page) => $"{call.Address}/web/{call.Player.Language}/2/{page}";
 }

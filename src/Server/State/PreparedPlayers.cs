@@ -1,6 +1,7 @@
 using Server.Api;
 using Server.Cards;
 using Server.Economy;
+using Server.Home;
 
 namespace Server.State;
 
@@ -12,7 +13,7 @@ internal static class PreparedPlayers
     [
         (world, player) => new StarterSet(world.Tables).Give(player, world),
         FinishLessons,
-        SeeTodaysNews,
+        PreparedRewards.SeeTodaysNews,
         ShopApi.SeeAnnouncement,
     ];
 
@@ -22,6 +23,7 @@ internal static class PreparedPlayers
         FillPurse,
         (world, player) => world.Ledger.Grant(player, Reward.Tickets(Items.PackTicket, 12)),
         CollectEverything,
+        PreparedRewards.GiveVeteransPast,
     ];
 
     /// <summary>Belongs within the database's work.</summary>
@@ -34,13 +36,6 @@ internal static class PreparedPlayers
     }
 
     private static void FinishLessons(World world, Player player) => world.Documents.Load<Lessons>(player.Id).AreDone = true;
-
-    private static void SeeTodaysNews(World world, Player player)
-    {
-        var visits = world.Documents.Load<Visits>(player.Id);
-        visits.Come(world.Time.GetServerTime());
-        visits.Season = HomeIndex.Season;
-    }
 
     private static void FillPurse(World world, Player player) =>
         (player.Level, player.FreeCrystal, player.TollCrystal, player.Medal) = (24, 20_000, 5_000, 50_000);

@@ -8,4 +8,7 @@ internal static class ServerTime
         var now = time.GetUtcNow();
         return new DateTime(now.Ticks - now.Ticks % TimeSpan.TicksPerMillisecond, DateTimeKind.Unspecified);
     }
+
+    /// <summary>For the keys whose dates say that they are in UTC.</summary>
+    public static DateTimeOffset WithOffset(this DateTime serverTime) => new(serverTime.Ticks, TimeSpan.Zero);
 }

@@ -3,6 +3,7 @@ using Server.Cards;
 using Server.Channels;
 using Server.Economy;
 using Server.Faults;
+using Server.Home;
 using Server.Residents;
 using Server.Resources;
 
@@ -25,6 +26,9 @@ internal sealed class World : IDisposable
         Documents = new Documents(Database);
         Timers = new Timers(Database, Time, Log);
         Ledger = new Ledger(this);
+        Presents = new Presents(this);
+        Missions = new Missions(this);
+        Treasure = new Treasure(this);
         Residents = new Population(this);
         Faults = new FaultSwitches(Time);
         Channels = new ChannelHub(this);
@@ -59,6 +63,12 @@ internal sealed class World : IDisposable
     public Ledger Ledger { get; }
 
     public Deeds Deeds { get; } = new();
+
+    public Presents Presents { get; }
+
+    public Missions Missions { get; }
+
+    public Treasure Treasure { get; }
 
     public Population Residents { get; }
 

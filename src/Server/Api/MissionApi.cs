@@ -1,0 +1,52 @@
+using Server.Home;
+using Server.State;
+
+namespace Server.Api;
+
+/// <summary>The list of missions. Whoever looks at it gets the rewards of those that they have completed.</summary>
+internal static class MissionApi
+{
+    private const int Open = 0;
+    private const int Done = 2;
+
+    public static void AddTo(ApiRoutes api) => api.Add("mission/index", List);
+
+    /// <summary>Today's missions, as the home screen announces them.</summary>
+    public static object DescribeDaily(Call call) =>
+        call.World.Missions.Listed(call.Player).Where(assignment => assignment.Kind == MissionKind.Daily).Select(assignment => Describe(call, assignment));
+
+    private static object List(Call call)
+    {
+        var missions = call.World.Missions;
+        var received = missions.Reward(call.Player);
+        var log = missions.Of(call.Player);
+        var listed = missions.Listed(call.Player).ToLookup(assignment => assignment.Kind, assignment => Describe(call, assignment, new
+        {
+            progress = log.ProgressOf(assignment),
+            status = log.HasReached(assignment) ? Done : Open,
+            @new = log.ProgressOf(assignment) == 0,
+        }));
+        return new
+        {
+            received_missions = received.Select(assignment => Describe(call, assignment)),
+            daily_missions = listed[MissionKind.Daily],
+            total_missions = listed[MissionKind.Lasting],
+            event_missions = listed[MissionKind.Event],
+            holdings = Holdings.After(call, received.SelectMany(assignment => assignment.Rewards)),
+        };
+    }
+
+    private static object Describe(Call call, Assignment assignment, object? progress = null) => new
+    {
+        mission_id = assignment.MissionId,
+        title = call.Player.Choose(assignment.Mission.Text),
+        description = call.Player.Choose(assignment.Mission.Text),
+        start_at = assignment.Start.WithOffset(),
+        end_at = assignment.End.WithOffset(),
+        type = (int)assignment.Kind,
+        daily_lucky = assignment.IsLucky,
+        clear_count = assignment.Mission.Goal,
+        rewards = assignment.Rewards.Select(reward => call.Describe(reward, ("message_id", 0))),
+        user_data = progress,
+    };
+}

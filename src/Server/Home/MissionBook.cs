@@ -1,0 +1,131 @@
+using Server.Battle;
+using Server.Battle.Rules;
+using Server.Economy;
+using Server.State;
+using static Server.Economy.Reward;
+
+namespace Server.Home;
+
+/// <summary>All missions, and which of them are set on a day.</summary>
+internal static class MissionBook
+{
+    /// <summary>The game lists no mission without an end, so the lasting ones have one far away.</summary>
+    private static readonly DateTime FirstDay = new(2020, 1, 1), LastDay = new(2100, 1, 1);
+
+    /// <summary>A day has one of each row. The rows differ in length, so that the days differ for long.</summary>
+    private static readonly Mission[][] Daily =
+    [
+        [
+            new(101, new("バトルを2回する", "Fight 2 battles"), 2, Battles(_ => 1), Crystals(30)),
+            new(102, new("バトルに1回勝つ", "Win a battle"), 1, Wins(), Crystals(30)),
+            new(103, new("バトルに3回勝つ", "Win 3 battles"), 3, Wins(), Crystals(50)),
+            new(104, new("対戦を1回する", "Fight a versus battle"), 1, Battles(battle => battle.Match.IsVersus ? 1 : 0), Crystals(40)),
+        ],
+        [
+            new(111, new("ユニットを15体召喚する", "Summon 15 units"), 15, Battles(battle => battle.UnitsSummoned), Crystals(30)),
+            new(112, new("シールドを6枚割る", "Break 6 shields"), 6, Battles(battle => battle.ShieldsBroken), Crystals(30)),
+            new(113, new("魔法を3回使う", "Play 3 spells"), 3, Battles(battle => battle.SpellsPlayed), Crystals(30)),
+            new(114, new("ユニットを2体復活させる", "Revive 2 units"), 2, Battles(battle => battle.UnitsRevived), Crystals(30)),
+            new(115, new("合計30ターン戦う", "Fight for 30 turns"), 30, Battles(battle => battle.Turns), Crystals(30)),
+        ],
+        [
+            new(121, new("宝箱を1個開ける", "Open a treasure box"), 1, Each(DeedKind.BoxOpened), Medals(40)),
+            new(122, new("パックを1個開ける", "Open a pack"), 1, Each(DeedKind.PackOpened), Medals(40)),
+            new(123, new("観戦かリプレイを1回見る", "Watch a battle or a replay"), 1, Each(DeedKind.BattleWatched), Medals(40)),
+        ],
+    ];
+
+    private static readonly Mission[] Lasting =
+    [
+        .. Series(
+            new(201, new("はじめてバトルに勝つ", "Win your first battle"), 1, Wins(), Crystals(100)),
+            new(202, new("バトルに10回勝つ", "Win 10 battles"), 10, Wins(), Tickets(Items.PackTicket, 2)),
+            new(203, new("バトルに50回勝つ", "Win 50 battles"), 50, Wins(), Box(Items.GoldenBox), Crystals(200))),
+        .. Series(
+            new(211, new("練習を3つクリアする", "Clear 3 lessons"), 3, FirstClears(BattleType.Practice), Tickets(Items.PackTicket)),
+            new(212, new("練習を8つクリアする", "Clear 8 lessons"), 8, FirstClears(BattleType.Practice), Tickets(Items.PackTicket, 2))),
+        .. Series(
+            new(221, new("物語のバトルを1つクリアする", "Clear a battle of the story"), 1, FirstClears(BattleType.Story), Crystals(50)),
+            new(222, new("物語のバトルを10クリアする", "Clear 10 battles of the story"), 10, FirstClears(BattleType.Story), Box(Items.MoonlightBox), Crystals(100))),
+        .. Series(
+            new(231, new("パズルを3つ解く", "Solve 3 puzzles"), 3, FirstClears(BattleType.Checkrunar), Keys(1)),
+            new(232, new("パズルを12解く", "Solve 12 puzzles"), 12, FirstClears(BattleType.Checkrunar), Box(Items.GoldenBox))),
+        .. Series(
+            new(241, new("ランク戦に1回勝つ", "Win a ranked battle"), 1, Wins(battle => battle.Match.Type == BattleType.VersusRate), Crystals(100)),
+            new(242, new("3回昇級する", "Be promoted 3 times"), 3, Each(DeedKind.RankGained), Tickets(Items.PackTicket, 3))),
+        .. Series(
+            new(251, new("レベルを4上げる", "Gain 4 levels"), 4, Each(DeedKind.LevelGained), Crystals(100)),
+            new(252, new("レベルを25上げる", "Gain 25 levels"), 25, Each(DeedKind.LevelGained), Crystals(300))),
+        .. Series(
+            new(261, new("パックを5個開ける", "Open 5 packs"), 5, Each(DeedKind.PackOpened), Medals(200)),
+            new(262, new("パックを50個開ける", "Open 50 packs"), 50, Each(DeedKind.PackOpened), Medals(1000))),
+        .. Series(
+            new(271, new("はじめて宝箱を開ける", "Open your first treasure box"), 1, Each(DeedKind.BoxOpened), Keys(1)),
+            new(272, new("宝箱を20個開ける", "Open 20 treasure boxes"), 20, Each(DeedKind.BoxOpened), Keys(5))),
+        new(281, new("デッキを保存する", "Save a deck"), 1, Each(DeedKind.DeckSaved), Tickets(Items.PackTicket)),
+        new(282, new("カードをリサイクルする", "Recycle a card"), 1, Each(DeedKind.CardRecycled), Medals(100)),
+        new(283, new("カードを生成する", "Craft a card"), 1, Each(DeedKind.CardCrafted), Medals(100)),
+        new(284, new("プロフィールを編集する", "Edit your profile"), 1, Each(DeedKind.ProfileEdited), Crystals(30)),
+        new(285, new("だれかをフォローする", "Follow another player"), 1, Each(DeedKind.PlayerFollowed), Crystals(30)),
+        new(286, new("カードのレビューを書く", "Review a card"), 1, Each(DeedKind.ReviewWritten), Crystals(30)),
+        .. Series(
+            new(291, new("ギルドに入る", "Join a guild"), 1, Each(DeedKind.GuildJoined), Crystals(50)),
+            new(292, new("ギルドのチャットに書きこむ", "Write in your guild's chat"), 1, Each(DeedKind.ChatWritten), Crystals(30))),
+        new(295, new("7日ログインする", "Come on 7 days"), 7, Each(DeedKind.CameForTheDay), Box(Items.MoonlightBox)),
+        new(296, new("ミッションを30回達成する", "Complete 30 missions"), 30, Each(DeedKind.MissionCleared), Tickets(Items.PackTicket, 3)),
+    ];
+
+    private static readonly Mission[] EveryWeek =
+    [
+        new(301, new("今週、3日ログインする", "Come on 3 days of this week"), 3, Each(DeedKind.CameForTheDay), Keys(1)),
+        new(302, new("今週、宝箱を5個開ける", "Open 5 treasure boxes this week"), 5, Each(DeedKind.BoxOpened), Crystals(100)),
+    ];
+
+    private static readonly Dictionary<int, Mission> ById =
+        Daily.SelectMany(row => row).Concat(Lasting).Concat(EveryWeek).Concat(Festival.All.SelectMany(MissionsOf)).ToDictionary(mission => mission.Id);
+
+    public static IEnumerable<Mission> All => ById.Values;
+
+    public static Mission Find(int id) => ById[id];
+
+    /// <param name="day">Its beginning.</param>
+    public static List<Assignment> On(DateTime day)
+    {
+        var number = DateOnly.FromDateTime(day).DayNumber;
+        var monday = Festival.MondayOf(day);
+
+        // Divided, or the third row would always be lucky with the same mission.
+        var luckyRow = (number + number / Daily.Length) % Daily.Length;
+        return
+        [
+            .. Daily.Select((row, index) => new Assignment(row[number % row.Length].Id, MissionKind.Daily, day, day.AddDays(1), index == luckyRow)),
+            .. Lasting.Select(mission => new Assignment(mission.Id, MissionKind.Lasting, FirstDay, LastDay)),
+            .. MissionsOf(Festival.On(day)).Concat(EveryWeek).Select(mission => new Assignment(mission.Id, MissionKind.Event, monday, monday.AddDays(7))),
+        ];
+    }
+
+    private static Mission[] MissionsOf(Festival festival)
+    {
+        var (id, (japanese, english)) = (310 + 10 * (int)festival.Element, festival.ElementName);
+        var wins = Wins(battle => battle.MainElement == festival.Element);
+        return
+        [
+            new(id + 1, new($"{japanese}のデッキで2回勝つ", $"Win 2 battles with a {english} deck"), 2, wins, Box(Items.IndigoBox)),
+            new(id + 2, new($"{japanese}のデッキで7回勝つ", $"Win 7 battles with a {english} deck"), 7, wins, Tickets(Items.PackTicket, 2)),
+        ];
+    }
+
+    private static IEnumerable<Mission> Series(params Mission[] missions) =>
+        missions.Select((mission, index) => index == 0 ? mission : mission with { After = missions[index - 1].Id });
+
+    private static Func<Deed, int> Each(DeedKind kind) => deed => deed.Kind == kind ? deed.Count : 0;
+
+    /// <summary>A puzzle is no battle, and neither is what the player has given up.</summary>
+    private static Func<Deed, int> Battles(Func<BattleFought, int> count) => deed =>
+        deed is BattleFought battle and not { Match.Type: BattleType.Checkrunar } and not { Result: BattleResult.Lose, Reason: EndReason.GivenUp } ? count(battle) : 0;
+
+    private static Func<Deed, int> Wins(Func<BattleFought, bool>? counts = null) =>
+        Battles(battle => battle.Result == BattleResult.Win && counts?.Invoke(battle) != false ? 1 : 0);
+
+    private static Func<Deed, int> FirstClears(BattleType type) => deed => deed is BattleFought { IsFirstClear: true } battle && battle.Match.Type == type ? 1 : 0;
+}

@@ -1,0 +1,43 @@
+using Server.Api;
+using Server.Economy;
+using Server.State;
+
+namespace Server.Home;
+
+/// <summary>The home screen's share of the <see cref="PreparedPlayers"/>.</summary>
+internal static class PreparedRewards
+{
+    private const int VeteranDays = 40;
+
+    public static void SeeTodaysNews(World world, Player player)
+    {
+        var visits = world.Documents.Load<Visits>(player.Id);
+        visits.Count = 1;
+        visits.Season = HomeIndex.Season;
+        HomeIndex.TurnDay(world, player);
+    }
+
+    /// <summary>Missions that were rewarded and one that waits, presents old and new, keys, and boxes in every state.</summary>
+    public static void GiveVeteransPast(World world, Player player)
+    {
+        world.Documents.Load<Visits>(player.Id).Days = VeteranDays;
+        world.Documents.Load<Rating>(player.Id).IsGiven = true;
+
+        var log = world.Missions.Of(player);
+        Deed[] past = [new(DeedKind.CameForTheDay, VeteranDays), new(DeedKind.LevelGained, player.Level - 1), new(DeedKind.BoxOpened, 12), new(DeedKind.PackOpened, 35)];
+        foreach (var assignment in MissionBook.On(log.Day).Where(assignment => assignment.Kind == MissionKind.Lasting))
+            log.Tallies[assignment.MissionId] = new(assignment.Start, Math.Min(past.Sum(assignment.Mission.Measure), assignment.Mission.Goal));
+        world.Missions.Count(player, new Deed(DeedKind.DeckSaved));
+
+        var presents = world.Presents.Of(player);
+        presents.History.AddRange(presents.Waiting.Select(present => present with { ReceivedAt = present.CreatedAt }));
+        presents.Waiting.Clear();
+        world.Presents.Send(player, new("いつも遊んでくれてありがとう。", "Thank you for playing."), Reward.Crystals(150), Reward.Medals(300), Reward.Tickets(Items.PackTicket), Reward.Keys(1));
+
+        var now = world.Time.GetServerTime();
+        var slots = world.Documents.Load<BoxSlots>(player.Id).Slots;
+        slots[1] = new(Items.MoonlightBox, now.AddHours(-4));
+        slots[2] = new(Items.GoldenBox, now.AddHours(-3));
+        world.Ledger.Grant(player, [Reward.Keys(5), .. BoxKind.All.Select(kind => Reward.Box(kind.Id, 2))]);
+    }
+}

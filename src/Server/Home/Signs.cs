@@ -1,0 +1,40 @@
+using Server.Api;
+using Server.Battle;
+using Server.Economy;
+using Server.State;
+
+namespace Server.Home;
+
+/// <summary>The marks and hints by which the menus point a player to what waits for them. An area adds its own here.</summary>
+internal static class Signs
+{
+    /// <summary>By the keys of the contract; one that is left out is dark.</summary>
+    public static Dictionary<string, bool> Badges(Call call) => new()
+    {
+        ["infomation"] = Notice.UnreadBy(call.Load<Visits>(), call.World.Time.GetServerTime()).Any(),
+        ["present"] = call.World.Presents.Of(call.Player).Waiting.Count > 0,
+        ["mission"] = call.Load<MissionLog>().Completed.Count > 0,
+        ["treasure"] = call.World.Treasure.HasUnlockedBox(call.Player),
+    };
+
+    /// <summary>By the keys of the contract; an empty text has no balloon.</summary>
+    public static Dictionary<string, string> Balloons(Call call)
+    {
+        return new()
+        {
+            ["single"] = If(!HasCleared(call, BattleType.Practice) && !HasCleared(call, BattleType.Free), "まずはここから！", "Begin here!"),
+            ["versus"] = If(HasCleared(call, BattleType.Free) && call.Load<Standing>().BattlePoint == 0, "ランク戦に挑戦！", "Try a ranked battle!"),
+            ["footer_home"] = "",
+            ["footer_shop"] = If(call.Load<Inventory>().Of(RewardKind.PackTicket).Count > 0, "チケットあり！", "Use a ticket!"),
+            ["footer_deck"] = "",
+            ["footer_social"] = "",
+            ["footer_search"] = "",
+        };
+
+        string If(bool isShown, string japanese, string english) => isShown ? call.Player.Choose(japanese, english) : "";
+    }
+
+    /// <summary>Whether the player knows a mode: they have won one of its battles.</summary>
+    public static bool HasCleared(Call call, BattleType type) =>
+        call.Load<Clears>().Scenarios.Any(id => call.World.Rooms.Scenarios.Find(id)?.Type == type);
+}
