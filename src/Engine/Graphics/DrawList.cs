@@ -54,32 +54,8 @@ public sealed class DrawList
     /// <param name="material">The way of drawing; null for the default look.</param>
     /// <param name="values">Values that go before the material's.</param>
     /// <param name="isSolid">Whether they hide what lies behind them in a view with depth, even if that is drawn later. Half transparent parts then count as there or not.</param>
-    public Span<Vertex> AddQuads(int count, Texture? texture, Material? material = null, MaterialValues? values = null, bool isSolid = false)
-    {
-        if (count == 0)
-            return [];
-        var first = quadCount;
-        quadCount += count;
-        if (quadCount * 4 > vertices.Length)
-            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, quadCount * 4));
-        var next = new DrawBatch
-        {
-            View = views.Count - 1,
-            Texture = material?.Picture ?? texture,
-            Material = material,
-            Values = values,
-            Clip = Clip,
-            IsSolid = isSolid,
-            FirstQuad = first,
-            QuadCount = count,
-        };
-        var last = CollectionsMarshal.AsSpan(batches);
-        if (last.Length > 0 && next.Continues(last[^1]))
-            last[^1].QuadCount += count;
-        else
-            batches.Add(next);
-        return vertices.AsSpan(first * 4, count * 4);
-    }
+    public Span<Vertex> AddQuads(int count, Texture? texture, Material? material = null, MaterialValues? values = null, bool isSolid = false) =>
+        AddQuads(count, new DrawBatch { View = views.Count - 1, Texture = material?.Picture ?? texture, Material = material, Values = values, Clip = Clip, IsSolid = isSolid });
 
     /// <summary>Adds a sprite that fills a flat four-sided area in the world, or a plain one, and answers its vertices for changes.</summary>
     /// <param name="sprite">The picture.</param>
@@ -100,5 +76,36 @@ public sealed class DrawList
         quad[2] = new Vertex(corner + up + across, new Vector2(bottomRight.X, topLeft.Y), bytes);
         quad[3] = new Vertex(corner + across, bottomRight, bytes);
         return quad;
+    }
+
+    /// <summary>Adds quads that are drawn as those of a batch.</summary>
+    internal Span<Vertex> AddQuads(int count, DrawBatch like)
+    {
+        if (count == 0)
+            return [];
+        (like.FirstQuad, like.QuadCount) = (quadCount, count);
+        quadCount += count;
+        if (quadCount * 4 > vertices.Length)
+            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, quadCount * 4));
+        var last = CollectionsMarshal.AsSpan(batches);
+        if (last.Length > 0 && like.Continues(last[^1]))
+            last[^1].QuadCount += count;
+        else
+            batches.Add(like);
+        return vertices.AsSpan(like.FirstQuad * 4, count * 4);
+    }
+
+    /// <summary>Whether something solid stands in a view with depth; without it the order alone decides.</summary>
+    internal bool NeedsDepth(int view)
+    {
+        if (!views[view].HasDepth)
+            return false;
+        foreach (ref readonly var batch in Batches)
+        {
+            if (batch.View == view && batch.IsSolid)
+                return true;
+        }
+
+        return false;
     }
 }

@@ -30,7 +30,7 @@ public static class PictureDecoder
                     throw new InvalidDataException($"The picture \"{name}\" is damaged: {result}.");
             }
 
-            return new Texture(name, form.Width, form.Height, pixels) { ShrinksSmoothly = true };
+            return new Texture(name, form.Width, form.Height, pixels) { ShrinksSmoothly = true, Coverage = new Coverage(form.Width, form.Height, pixels) };
         }
     }
 }

@@ -38,6 +38,11 @@ public sealed class Texture : EngineObject
     /// <summary>What the display keeps for this texture.</summary>
     internal int DisplayId { get; private set; }
 
+    internal bool IsOnDisplay => DisplayId != 0 && !IsDestroyed;
+
+    /// <summary>Known of decoded pictures, until a part is replaced.</summary>
+    internal Coverage? Coverage { get; set; }
+
     /// <summary>The parts whose pixels the display has not taken yet.</summary>
     internal List<TexturePatch>? Patches { get; private set; }
 
@@ -47,6 +52,7 @@ public sealed class Texture : EngineObject
         if (IsDestroyed)
             return;
         var patch = new TexturePatch(x, y, width, height, part);
+        Coverage = null;
         Patches ??= [];
         for (var i = Patches.Count - 1; i >= 0; i--)
         {

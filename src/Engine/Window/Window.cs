@@ -191,7 +191,7 @@ public sealed unsafe class Window
     /// <summary>Answers true where that cannot be told without a window.</summary>
     private static bool HasGraphicsCard() => !OperatingSystem.IsLinux() || Path.Exists("/dev/dri") || Path.Exists("/dev/nvidiactl") || Path.Exists("/dev/dxg");
 
-    private static bool DrawsInSoftware()
+    internal static bool DrawsInSoftware()
     {
         var renderer = Api().GetStringS(StringName.Renderer);
         return renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader") || renderer.Contains("GDI Generic");

@@ -22,6 +22,47 @@ public class WindowTests
     }
 
     [Fact]
+    public void LeavingOutWhatIsUnseenChangesNoPixel() => Window.Run("Test", 400, 400, _ =>
+    {
+        var pixels = new byte[256 * 256 * 4];
+        for (var i = 0; i < 256 * 256; i++)
+        {
+            // A ring: opaque, with soft edges, empty inside and outside.
+            var alpha = Math.Clamp(9 - Math.Abs(Vector2.Distance(new Vector2(i % 256, i / 256), new Vector2(128)) - 85) / 5, 0, 1);
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 3]) = ((byte)(i % 256 * alpha), (byte)(i / 256 * alpha), (byte)(255 * alpha));
+        }
+
+        var ring = new Sprite(new Texture("ring", 256, 256, pixels) { ShrinksSmoothly = true, Coverage = new Coverage(256, 256, pixels) });
+        var display = (GlDisplay)Display.Current;
+        var random = new Random(1);
+        for (var round = 0; round < 20; round++)
+        {
+            var list = new DrawList();
+            for (var i = 0; i < 12; i++)
+            {
+                if (i % 6 == 0)
+                    Begin(list, null, i == 0);
+                list.PushClip(random.Next(3) == 0 ? new Rect(Next(0, 150), Next(0, 150), 200, 200) : new Rect(0, 0, 400, 400));
+                list.AddSprite(random.Next(4) == 0 ? null : ring, new Vector3(Next(-150, 200), Next(-150, 200), Next(1, 5)), new Vector3(Next(60, 500), random.Next(5) == 0 ? 20 : 0, 0),
+                    Vector3.UnitY * Next(60, 500), new Color(Next(0, 1), 1, 1, random.Next(4) == 0 ? 0.6f : 1), random.Next(6) == 0 ? Material.Additive : null, isSolid: i == 2 && round % 2 == 0);
+                list.PopClip();
+            }
+
+            display.Draw(list);
+            Assert.Equal(0, Picture(false).Zip(Picture(true), (all, seen) => Math.Abs(all - seen)).Count(difference => difference > 3));
+        }
+
+        float Next(int from, int to) => from + random.NextSingle() * (to - from);
+
+        byte[] Picture(bool leavesOut)
+        {
+            display.LeavesOutUnseen = leavesOut;
+            using var picture = SKBitmap.Decode(display.TakePicture());
+            return picture.Bytes;
+        }
+    });
+
+    [Fact]
     public void DrawsWhatTheListSays()
     {
         var masked = new Material("masked", "hologram");

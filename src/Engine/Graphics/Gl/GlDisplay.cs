@@ -14,6 +14,7 @@ public sealed unsafe class GlDisplay : Display
     private readonly GL gl;
     private readonly GlTextures textures;
     private readonly Dictionary<(string Name, bool IsSolid), GlProgram> programs = [];
+    private readonly VisibleParts visibleParts = new();
     private readonly uint vertexBuffer;
     private DrawList? shown;
     private Window.Area area;
@@ -45,6 +46,9 @@ public sealed unsafe class GlDisplay : Display
 
     public override int Height => window.Height;
 
+    /// <summary>Worth its work only where the processor draws.</summary>
+    internal bool LeavesOutUnseen { get; set; } = Window.DrawsInSoftware();
+
     public override void Force(ScreenOrientation orientation) => window.Force(orientation);
 
     public override void Draw(DrawList list)
@@ -73,12 +77,14 @@ public sealed unsafe class GlDisplay : Display
 
     private void Render(DrawList list, bool withAllTextures)
     {
+        area = window.DrawingArea;
+        textures.Prepare(list.Batches, withAllTextures);
+        if (LeavesOutUnseen)
+            list = visibleParts.Of(list, area.Width, area.Height);
         var batches = list.Batches;
-        textures.Prepare(batches, withAllTextures);
         var vertices = list.Vertices;
         gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
         var time = (float)(Stage.Current.Clock.UnscaledTime % 3600);
-        area = window.DrawingArea;
         if (area.Width < area.WindowWidth || area.Height < area.WindowHeight)
             Clear(new Rect(-area.Left, -area.Bottom, area.WindowWidth, area.WindowHeight), window.SideColor);
         Clear(new Rect(0, 0, area.Width, area.Height), Color.Black);

@@ -48,7 +48,7 @@ internal sealed unsafe class GlTextures
     }
 
     /// <summary>Whether a batch's picture has arrived; null is a plain colour.</summary>
-    public static bool IsReady(Texture? texture) => texture is null || texture.DisplayId != 0 && !texture.IsDestroyed;
+    public static bool IsReady(Texture? texture) => texture is null or { IsOnDisplay: true };
 
     public void Bind(Texture? texture, int unit)
     {
