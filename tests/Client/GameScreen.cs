@@ -24,7 +24,7 @@ internal sealed class GameScreen : IDisposable
         Server?.Dispose();
     }
 
-    public LocalServer StartServer() => Server = new LocalServer(stage.Time);
+    public LocalServer StartServer(string? content = null) => Server = new LocalServer(stage.Time, content);
 
     /// <summary>Makes a living copy of a template.</summary>
     public SceneObject Make(string template) => templates.Get<SceneObject>(template).Copy();

@@ -8,8 +8,11 @@ internal sealed class LocalServer : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("client-").FullName;
 
-    public LocalServer(TimeProvider time)
+    /// <param name="time">The test's.</param>
+    /// <param name="content">What it hands out; else the test publishes its own.</param>
+    public LocalServer(TimeProvider time, string? content = null)
     {
+        ContentFolder = content ?? Path.Combine(folder, "content");
         var options = new GameServerOptions
         {
             DataFolder = Path.Combine(folder, "data"),
@@ -26,7 +29,7 @@ internal sealed class LocalServer : IDisposable
     public GameServer Game { get; }
 
     /// <summary>Holds the files that the server hands out under "/content".</summary>
-    public string ContentFolder => Path.Combine(folder, "content");
+    public string ContentFolder { get; }
 
     /// <summary>What the server has to say, about calls that break the contract above all.</summary>
     public ConcurrentQueue<string> Log { get; } = new();

@@ -16,7 +16,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
-        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, open NAME, tree, picture FILE, server PATH FAULT, "
+        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], open NAME, tree, picture FILE, server PATH FAULT, "
         + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
 
     private const double DragSeconds = 0.2;
@@ -111,6 +111,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
             case ["expect-gone", var name]:
                 yield return Await(() => Visible.Find(name) is null, () => "it is still there");
                 break;
+            case ["fight", .. var options]:
+                yield return new Fight(FightOptions.Parse(options), game.Server?.Battles, TakePicture).Play();
+                break;
             case ["read", var name]:
                 yield return Read(name);
                 break;
@@ -154,7 +157,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     private static double Number(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");
 
-    private static void FailFor(string? problem)
+    internal static void FailFor(string? problem)
     {
         if (problem is not null)
             throw new InvalidOperationException(problem);
@@ -172,7 +175,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     /// <param name="isSo">Asked in every frame.</param>
     /// <param name="otherwise">Says what is there instead when the time is over.</param>
     /// <param name="seconds">The time.</param>
-    private static IEnumerator Await(Func<bool> isSo, Func<string> otherwise, double seconds = Patience)
+    internal static IEnumerator Await(Func<bool> isSo, Func<string> otherwise, double seconds = Patience)
     {
         var end = Stage.Current.Clock.Time + seconds;
         while (!isSo())
@@ -239,7 +242,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
         yield return PutDown(place);
     }
 
-    private static IEnumerator PutDown(Vector2 place)
+    internal static IEnumerator PutDown(Vector2 place)
     {
         Input.Post(new InputEvent(InputKind.PointerMove, pointer = place));
         Input.Post(new InputEvent(InputKind.PointerDown, place));
@@ -247,7 +250,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     }
 
     /// <summary>Takes some seconds for the way, so that speed matters as it does for a hand.</summary>
-    private static IEnumerator Move(Vector2 end, double seconds)
+    internal static IEnumerator Move(Vector2 end, double seconds)
     {
         var (from, start) = (pointer, Stage.Current.Clock.Time);
         for (var part = 0f; part < 1; part = (float)Math.Min(1, (Stage.Current.Clock.Time - start) / seconds))
@@ -266,7 +269,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
         yield return null;
     }
 
-    private static IEnumerator Lift()
+    internal static IEnumerator Lift()
     {
         Input.Post(new InputEvent(InputKind.PointerUp, pointer));
         yield return null;

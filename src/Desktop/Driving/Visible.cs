@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Game.Battle;
 
 namespace Desktop.Driving;
 
@@ -47,9 +48,10 @@ internal static class Visible
         if (!window.Contains(place))
             return "it is outside the window";
         var hits = Stage.Current.Service<PointerSystem>().HitAll(place);
-        if (hits.Count == 0)
+
+        // The areas of a battle's gestures let touches through to the field.
+        if (hits.Select(hit => hit.Object).FirstOrDefault(hit => hit == target || hit.Tag != BattleGesture.DisplayTag) is not { } front)
             return "it takes no touches";
-        var front = hits[0].Object;
         return IsAtOrBelow(front, target) || IsAtOrBelow(target, front) ? null : $"{front} lies over it";
     }
 

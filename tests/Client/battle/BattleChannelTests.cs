@@ -20,7 +20,7 @@ public sealed class BattleChannelTests : IWebsocketFactory, IChannelMessageHandl
     public BattleChannelTests()
     {
         new SceneObject("Connection").AddComponent<BattleConnectManager>();
-        new SceneObject("Battle").AddComponent<BattleManager>();
+        new SceneObject("Battle").AddComponent<BattleManager>().Watching = new SceneObject("Watching").AddComponent<BattleWatchingController>();
         socket = new Socket(this);
         socket.ConnectAsync("ws://host/socket", []);
         wire.Config.onOpenCallback(wire);

@@ -18,7 +18,7 @@ public sealed class BattleRequestsTests : IWebsocketFactory, IDisposable
     public BattleRequestsTests()
     {
         new SceneObject("Connection").AddComponent<BattleConnectManager>();
-        new SceneObject("Battle").AddComponent<BattleManager>();
+        new SceneObject("Battle").AddComponent<BattleManager>().Watching = new SceneObject("Watching").AddComponent<BattleWatchingController>();
         socket = new Socket(this);
         Open();
         var channel = WebSocketChannelBase.Create<BattleWebSocketChannel>("rooms:9", socket);

@@ -28,8 +28,17 @@ internal static class BattleDialogs
         Show(DialogConst.YES_NO_DIALOG, titleTerm, text, result => onAnswer(result switch { "Yes" => true, "No" => false, _ => null }));
 
     /// <summary>The battle cannot go on. Unless an action is given, the dialog leads to the title.</summary>
-    public static void Error(string titleTerm, string text, string? button = null, Action? action = null) =>
-        Notice(titleTerm, text, action ?? BattleManager.LeaveToTop);
+    public static void Error(string titleTerm, string text, string? button = null, Action? action = null)
+    {
+        if (BattleUI.Instance?.FrontDialogManager is not { } dialogs)
+        {
+            Notice(titleTerm, text, action ?? BattleManager.LeaveToTop);
+            return;
+        }
+
+        dialogs.CloseAllActiveScreen();
+        dialogs.DisplayDialog("BattleErrorDialog", BattleErrorDialog.CreateBattleErrorDialogData(Localization.Get(titleTerm), text, button, action), ScreenOption.OnScreen);
+    }
 
     private static void Show(string dialog, string titleTerm, string text, Action<string?> onResult)
     {

@@ -1,40 +1,74 @@
+using System.Numerics;
+using Brannock.Effect;
+using Brannock.Sound;
 using Brannock.StateManagement;
+using Brannock.Transitions;
 using Engine;
-using Game.Const;
 using Game.Events;
-using Game.States;
+using Game.Instruction;
 using Requests;
 
 namespace Game.Battle;
 
-/// <summary>The battle that is being fought. It plays each step at once and answers it.</summary>
-public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMessageListener
+/// <summary>
+/// The battle that is being fought. It hands each message of the server to its phase, which plays it as a step, and holds the values that
+/// field and HUD follow. The server decides every rule.
+/// </summary>
+public sealed partial class BattleManager : SingletonComponent<BattleManager>
 {
-    private const int FirstHeartbeat = 5;
+    private const string LessonBgm = "10301";
+    private const float BgmFadeSeconds = 1;
+    private const float CameraSeconds = 1;
+
+    private static readonly Vector3 detailPosition = new(0, 18.3f, 0.7f);
+    private static readonly Vector3 detailAngles = new(90, 0, 0);
 
     private readonly BattleSharedData sharedData = new();
     private readonly ObservableValue<int> turn = new(1);
-    private readonly ObservableValue<int> playTime = new(0);
     private readonly ObservableValue<BattleEnvironment> environment = new(BattleEnvironment.Night);
     private readonly ObservableValue<BattleFlowState> currentFlowState = new(BattleFlowState.SetSummon);
-    private Timer? heartbeat;
-    private BattleEventData? latestStep;
-    private int lockCount;
+    private BattleCameraMode cameraMode;
+
+    public BattleManager()
+    {
+        stateMachine = new StateMachine<PhaseStateBase>(this);
+        countdown = new PlayTimeCountdown(this);
+        heartbeat = new BattleHeartbeat(this);
+    }
 
     public event Action? OnBattlePreparationComplete;
 
-    /// <summary>A player shows an emote: their number in the battle, and the emote.</summary>
+    /// <summary>A player shows an emote: their id in the battle, and the emote.</summary>
     public event Action<int, int>? EmoteShown;
 
     /// <summary>Null outside of battles.</summary>
     public static BattleSharedData? SharedData => Instance?.sharedData;
 
-    public bool CanReceiveEvents => true;
+    [Fill]
+    public BattleArea BattleArea { get; set; }
+
+    [Fill]
+    public BattleEnvironmentController BattleEnvironmentController { get; set; }
+
+    [Fill]
+    public BattleWatchingController Watching { get; set; }
+
+    /// <summary>One of them plays, unless the battle is a lesson.</summary>
+    [Fill]
+    public List<string> BattleBgmList { get; set; } = ["10201", "10202", "10203", "10204", "10205", "10206", "10207", "10208"];
 
     /// <summary>Whether the battle has begun.</summary>
     public bool IsLoaded { get; private set; }
 
+    /// <summary>Whether the result has come.</summary>
+    public bool IsBattleEnd { get; private set; }
+
+    /// <summary>Whether the players are still to be presented to each other.</summary>
+    public bool IsShowStartDisplay { get; set; }
+
     public IBattlePlayerController Players { get; private set; } = new BattlePlayerController();
+
+    public BattleProfileData ProfileData { get; set; } = new();
 
     public ReadOnlyValue<int> Turn => turn;
 
@@ -42,65 +76,60 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
 
     public ReadOnlyValue<BattleFlowState> CurrentFlowState => currentFlowState;
 
-    /// <summary>Whole seconds that are left for the player's choice.</summary>
-    public ReadOnlyValue<int> PlayTime => playTime;
-
-    /// <summary>False in battles against the computer.</summary>
-    public bool IsPlayTimeLimit { get; private set; } = true;
-
-    /// <summary>Whether the result has come.</summary>
-    public bool IsBattleEnd { get; private set; }
-
-    public BattleProfileData ProfileData { get; set; } = new();
-
-    public BattleWatchingController Watching { get; } = new();
+    /// <summary>There from the beginning of the battle on.</summary>
+    public BattleWaitStatus? WaitStatus { get; private set; }
 
     public BattleLog BattleLog { get; } = new();
 
-    [Fill]
-    public BattleArea BattleArea { get; set; } = new();
+    public static void ToiggleMultiplySpeed() => EffectManager.SetMultiplyPlay(!EffectManager.IsMultiplyPlay);
 
-    public bool Initialized => IsLoaded;
-
-    /// <summary>Gives the battle up for lost and goes back to the title.</summary>
-    public static void LeaveToTop()
+    public void SetupPlayers(IBattlePlayerController playerController)
     {
-        BattleConnectManager.Leave();
-        GameEngineRestarter.Restart(EngineRestartType.Default);
+        Players = playerController;
+        Players.OnPlayerDisconnected += playerId => Log.Warning($"[BattleManager]: Player Was Disconnected: {playerId}");
     }
 
-    public static void Givup() => RequestBuilder.Battle?.Giveup();
-
-    /// <summary>Leaves the connection and the battle for a screen of the menu or of the opening.</summary>
-    public static void Leave(string screenName, string stateName)
+    /// <summary>Binds field and HUD to the players, enters the first phase and lets the loading screen go.</summary>
+    public void InitializeBattle(string startPhaseName, bool isShowStartDisplay)
     {
-        BattleConnectManager.Leave();
-        ChangeState(stateName, stateName switch
-        {
-            StateConst.MENU_STATE => new MenuStateData(screenName),
-            StateConst.OPENING_STATE => new OpeningStateData(screenName),
-            _ => null,
-        });
+        var hud = BattleUI.Instance!;
+        Watching.Initialize();
+        BattleArea.Initialize(Players.All());
+        BattleEnvironmentController.Initialize();
+        hud.Initialize(Players);
+        stateMachine.SetStartState(PhaseStateBase.TransitionTo(startPhaseName, null));
+        foreach (var player in Players.All())
+            SetUpShields(player);
+        OnBattlePreparationComplete?.Invoke();
+        if (InstructionManager.Instance is { IsTutorial: true, IsRun: false, InBattle: true } lessons)
+            lessons.Setup();
+        if (!Watching.IsWatching)
+            StartHeartbeat(FirstHeartbeatInterval);
+
+        IsLoaded = true;
+        Log.Info($"BattleType={BattleConnectManager.BattleType}");
+        TransitionManager.Instance?.CurrentTransition?.Trigger();
+        BattleBgm();
+        IsShowStartDisplay = isShowStartDisplay;
+        WaitStatus = new BattleWaitStatus(this, hud);
+        IsPlayTimeLimit = !BattleConnectManager.IsSolo;
+        hud.BattleLoadingMask.Remove();
+        EffectManager.SetMultiplyPlay(false);
+        InstructionManager.DispatchEvent(new InstructionEvent(InstructionPointType.SceneChangedBattle));
     }
 
-    public static void DebugLeave() => Leave(ScreenConst.HOME, StateConst.MENU_STATE);
-
-    public static void BackToHome(MenuStateData stateData) => ChangeState(StateConst.MENU_STATE, stateData);
-
-    /// <summary>Goes to the story in order to fight the same battle again.</summary>
-    public static void IllBeBack(int battleScenarioId)
+    /// <summary>Puts back what the players had when a battle that is under way was left.</summary>
+    public void Reloading(BattleRequestData battleRequestData)
     {
-        var data = new StoryStateData(battleScenarioId, false, false);
-        data.SetReBattle();
-        ChangeState(StateConst.STORY_STATE, data);
+        SetClock(battleRequestData);
+        ReloadCards();
     }
 
-    public void BackToStory(int battleScenarioId, bool isStoryClear, bool isStoryFirstClear)
+    /// <summary>Takes the turn and the time of day from a message.</summary>
+    public void SetClock(BattleRequestData position)
     {
-        var data = new StoryStateData(battleScenarioId, isStoryClear, isStoryFirstClear);
-        data.SetBattleStoryData(ProfileData.StoryBattle);
-        data.SetRewards(ProfileData.Battle?.Rewards);
-        ChangeState(StateConst.STORY_STATE, data);
+        OnTurnChanged(position.Turn);
+        OnEnvironmentChange(position.Time);
     }
 
     public void OnTurnChanged(int newTurn) => turn.Value = newTurn;
@@ -109,87 +138,41 @@ public sealed class BattleManager : SingletonComponent<BattleManager>, IServerMe
 
     public void ChangeFlowState(BattleFlowState state) => currentFlowState.Value = state;
 
+    public void StartDisplayEnded() => IsShowStartDisplay = false;
+
     public void BattleEnd() => IsBattleEnd = true;
-
-    public void SetupPlayers(IBattlePlayerController playerController) => Players = playerController;
-
-    /// <summary>Holds the steps back while history is told again; the end of the history lets the last of them be played.</summary>
-    public void Lock() => lockCount++;
-
-    public void ReceiveEvent(StateEventData eventData)
-    {
-        switch (eventData)
-        {
-            case InitializeBattleEventData start:
-                InitializeBattle(start.StartPhase, true);
-                return;
-            case BattleStepWaitEventData wait when Players.IsSelf(wait.ActionUserId):
-                latestStep = null;
-                return;
-            case BattleUnlockEventData:
-                lockCount = Math.Max(0, lockCount - 1);
-                break;
-            case BattleEventData { BattleEventCode: not (GameBattleEvent.BattleReady or GameBattleEvent.PlayerFinishedPlacing or GameBattleEvent.EffectCompleteMessage) } step:
-                latestStep = step;
-                break;
-        }
-
-        if (latestStep is null || lockCount > 0)
-            return;
-        Answer(latestStep);
-        latestStep = null;
-    }
-
-    public void Reloading(BattleRequestData battleRequestData)
-    {
-        OnEnvironmentChange(battleRequestData.Time);
-        OnTurnChanged(battleRequestData.Turn);
-        Players.ReloadDeck();
-    }
-
-    public void InitializeBattle(string startPhaseName, bool isShowStartDisplay)
-    {
-        OnBattlePreparationComplete?.Invoke();
-        IsLoaded = true;
-        IsPlayTimeLimit = !BattleConnectManager.IsSolo;
-        if (!Watching.IsWatching)
-            StartHeartbeat(FirstHeartbeat);
-    }
-
-    /// <summary>Tells the server every so many seconds that the player is still there.</summary>
-    public void StartHeartbeat(int interval)
-    {
-        heartbeat?.Dispose();
-        heartbeat = Timer.Every(interval, () => RequestBuilder.Battle?.CheckHartbeatSendData(), this, true);
-    }
-
-    /// <summary>Asks for the next message of a watched battle after a while.</summary>
-    public void WaitWatching(int milliSec) =>
-        Timer.After(milliSec / 1000.0, () => RequestBuilder.Battle?.SimpleMessage(ActionCode.WatchingNextResponse, true, true), this, true);
 
     public void ShowEmote(int playerId, int emoteId) => EmoteShown?.Invoke(playerId, emoteId);
 
-    /// <summary>Leaves a connection that is no longer to be trusted, and tells the player.</summary>
-    public void ConfirmRefresh(string errorCode)
+    public void BattleBgm()
     {
-        heartbeat?.Dispose();
-        BattleConnectManager.Leave();
-        BattleDialogs.Error("Error/connect_error_title", BattleDialogs.WithCode("Error/connect_error_main", errorCode));
+        var isLesson = BattleConnectManager.BattleType is BattleType.Tutorial or BattleType.Practice;
+        SoundManager.Instance?.PlayBGM(isLesson ? LessonBgm : BattleBgmList[Chance.Source.Next(BattleBgmList.Count)], true, BgmFadeSeconds, true);
     }
 
-    private static void ChangeState(string stateName, StateData? data) => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(stateName, data));
-
-    private static void Answer(BattleEventData step)
+    /// <summary>The detail view looks straight down on the field.</summary>
+    public void ChangeCameraMode(BattleCameraMode mode)
     {
-        if (RequestBuilder.Battle is not { } requests)
-            return;
-        if (step.BattleEventCode == GameBattleEvent.TargetPlacingStep)
-            requests.TargetPlacingStepComplete(step.SendActionCode, [], null, null, []);
-        else if (step.GetData<SkillTargetReceiveData>()?.Skill?.Target is { PossibleTargets: { } targets } choice)
-            requests.SendSkillTarget(step.SendActionCode, [.. targets.Take(choice.Limit)]);
-        else if (step.GetData<SelectUnitActionReceiveData>()?.ActionSelect is { Selectable: [var first, ..] })
-            requests.SelectActionStepComplete(step.SendActionCode, first.SkillId);
+        cameraMode = mode;
+        var camera = BattleCameraManager.Instance!.MainCamera;
+        if (mode == BattleCameraMode.Detail)
+            camera.PlayTween(() => { }, true, camera.GetTweenMove(detailPosition, CameraSeconds), camera.GetTweenRotate(detailAngles, CameraSeconds));
         else
-            requests.SimpleMessage(step.SendActionCode, true, true);
+            camera.PlayTweenDefault(() => { }, true);
+    }
+
+    public void ToggleCameraMode() => ChangeCameraMode(cameraMode == BattleCameraMode.Detail ? BattleCameraMode.Normal : BattleCameraMode.Detail);
+
+    private void SetUpShields(IBattlePlayer player)
+    {
+        var area = BattleArea.GetPlayerArea(player.PlayerBattleId)!;
+        area.SetShields([.. player.CurrentDeck.GetShieldsExceptNull()]);
+        player.SetShieldHandler(area.ShieldHandler);
+    }
+
+    private void ReloadCards()
+    {
+        BattleArea.Reloading();
+        Players.ReloadDeck();
     }
 }

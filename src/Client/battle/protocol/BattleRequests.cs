@@ -74,7 +74,7 @@ public sealed class BattleRequests(BattleWebSocketChannel channel, int userId, l
     /// <summary>Sends what a watching player has asked for during the pause.</summary>
     public void WatchingUnpause()
     {
-        if (BattleManager.Instance is { Watching.IsWatching: true })
+        if (BattleConnectManager.IsWatching)
             SendAll(watchingSendQueue, "WatchingUnpause");
     }
 

@@ -156,6 +156,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         if (IsHandledHere(status.ActionCode, message))
             return;
         BattleConnectManager.Watching.SuccessReconnect();
+        BattleManager.Instance?.WaitStatus?.RemoveStatus(WaitState.WaitWacthing);
         messageHandler?.OnMessageReceived(status.ActionCode, message);
     }
 

@@ -72,6 +72,9 @@ public sealed class BattlePrepareState : GameStateBase
         }
         else
         {
+            // A puzzle or a lesson may begin in any turn.
+            if (data.BattleData is { Turn: >= 1 } start)
+                battle.SetClock(start);
             RequestBuilder.Battle?.BattleReady();
         }
     }

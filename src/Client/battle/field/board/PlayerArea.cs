@@ -86,6 +86,8 @@ public sealed partial class PlayerArea : Component
 
     public SquareTile[] GetSquaresByUnitExist() => [.. SquareList.Where(square => !square.Empty)];
 
+    public ShieldBoard? FindShield(int shieldIndex) => ShieldBoardController.ShieldList.ElementAtOrDefault(shieldIndex);
+
     public SquareTile? GetFirstEmptyTile() => SquareList.Find(square => square.Empty);
 
     /// <summary>Whether a living unit stands on one of these tiles.</summary>

@@ -1,0 +1,43 @@
+using Brannock.ScreenManagement;
+using Brannock.Sound;
+using Game.Events;
+using Game.Instruction;
+using Requests;
+
+namespace Game.Battle;
+
+/// <summary>Ends the battle: the connection is left, the loser's leader breaks, and the result is shown in place of an answer.</summary>
+public sealed class BattleResultStep(BattleEventData data) : BattleStepBase(data)
+{
+    private const float BgmFadeSeconds = 1;
+
+    private Dictionary<string, BattleResultData?>? Results => getData<BattleResultReceiveData>().BattleResult;
+
+    protected override void OnBegin()
+    {
+        Battle.BattleEnd();
+        Battle.StopHartbeat();
+
+        // One who has given up is locked out already; either way it takes one unlock to let them in again.
+        UIManager.Instance?.UnlockEventSystem();
+        UIManager.Instance?.LockEventSystem();
+        Hud.HideActionMenu();
+        Hud.HideCardWindow();
+        ScreenManager.Main?.DialogScreenManager?.CloseAllActiveScreen();
+        SoundManager.Instance?.StopBGM(true, BgmFadeSeconds);
+
+        // The connection forgets the scenario when it is left.
+        Hud.SetSoloScenarioId(BattleConnectManager.Solo.ScenarioId);
+        BattleConnectManager.Leave();
+
+        if (ByPlayer(Results).FirstOrDefault(entry => entry.Record.Result == BattleResultType.Lose).Area is { } loser)
+            registerWork(loser.PlayLeaderBreakEffect);
+    }
+
+    protected override void Answer(BattleEventBase? stepEvent)
+    {
+        UIManager.Instance?.UnlockEventSystem();
+        Hud.ShowResultDisplay(Results);
+        ReachCheckPoint(InstructionPointType.BattleCheckPointResult);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Collections;
+using System.Numerics;
+using Brannock.ScreenManagement;
+using Engine;
+using Game.Battle;
+using Game.Cards;
+using Server.Battle;
+
+namespace Desktop.Driving;
+
+/// <summary>Makes the choices of a battle as a player does, through the pointer alone. Without advice it takes any of those that the screen offers.</summary>
+internal sealed class BattleHand(BattleManager battle)
+{
+    /// <summary>Whether a choice is open.</summary>
+    public static bool IsAsked =>
+        Hud.actionSelect.IsOpen || Buttons.SummonSet.ActiveSelf || Buttons.RevivalSet.ActiveSelf || Buttons.PlacingSet.ActiveSelf || Buttons.TargetSet.ActiveSelf;
+
+    private static BattleUI Hud => BattleUI.Instance!;
+
+    private static BattleButtonController Buttons => Hud.BattleButton;
+
+    private PlayerArea Own => battle.BattleArea.MyArea;
+
+    private IBattlePlayer Player => battle.Players.Self;
+
+    private IEnumerable<SquareTile> OfferedTiles =>
+        battle.BattleArea.PlayerAreaList.SelectMany(area => area.SquareList).Where(tile => tile.SelectState.Value == TileSelectState.Actived);
+
+    /// <summary>Makes the choice that is open; a placing is three of them.</summary>
+    public IEnumerator Choose(ChoiceView? advice) =>
+        Hud.actionSelect.IsOpen ? Act(advice)
+        : Buttons.SummonSet.ActiveSelf ? Summon(advice)
+        : Buttons.RevivalSet.ActiveSelf ? Revive(advice)
+        : Buttons.PlacingSet.ActiveSelf ? SetCard(advice)
+        : Aim(advice);
+
+    private static T? AnyOf<T>(IEnumerable<T> offers) => offers.ToArray() is { Length: > 0 } all ? all[Chance.Source.Next(all.Length)] : default;
+
+    /// <summary>Waits until the control can be reached and has come to rest.</summary>
+    private static IEnumerator Tap(SceneObject target)
+    {
+        Vector2 place = default;
+        string? obstacle = null;
+        yield return Steps.Await(IsWithinReach, () => $"{target} cannot be tapped: {obstacle ?? "it keeps moving"}");
+        yield return Steps.PutDown(place);
+        yield return Steps.Lift();
+
+        bool IsWithinReach()
+        {
+            var before = place;
+            obstacle = target.IsActive ? Visible.Obstacle(target, out place) : "it is hidden";
+            return obstacle is null && Vector2.Distance(before, place) < 1;
+        }
+    }
+
+    private static IEnumerator Tap(SquareTile tile) => Tap(tile.SceneObject.Children.First(child => child.Tag == SquareTile.TouchTag));
+
+    private static IEnumerator Confirm(BattleButton button)
+    {
+        yield return Tap(button.SceneObject);
+        yield return Steps.Await(() => !button.ActiveSelf, () => $"{button.Name} does not take the choice");
+    }
+
+    private static IEnumerator Act(ChoiceView? advice) => Tap(
+        (AnyOf(Hud.actionSelect.Elements.Where(entry => advice is null || entry.SkillData.Skill.Id == advice.SkillId))
+            ?? throw new InvalidOperationException($"the menu lacks skill {advice?.SkillId}")).Button.SceneObject);
+
+    private IEnumerator Summon(ChoiceView? advice)
+    {
+        yield return Tap(advice?.Tile is { } tile ? Own.GetSquare(tile)! : AnyOf(Own.SquareList.Where(square => square.Empty))!);
+        yield return Confirm(Buttons.SummonSet);
+    }
+
+    private IEnumerator Revive(ChoiceView? advice)
+    {
+        foreach (var tile in advice?.RevivedTiles.Select(index => Own.GetSquare(index)!) ?? OfferedTiles.Where(_ => Chance.Source.Next(2) == 0))
+            yield return Tap(tile);
+        yield return Confirm(Buttons.RevivalSet);
+    }
+
+    private IEnumerator SetCard(ChoiceView? advice)
+    {
+        var deck = Player.CurrentDeck;
+        var card = advice is null ? AnyOf(deck.InDeck.Where(held => !held.IsLock && held.Level + MissingPoints(held) <= Player.SP.Value))
+            : advice.CardIndex is { } index ? deck.GetCardByIndex(index) : null;
+        foreach (var (element, controls) in Own.Panel.ElementButtonList.Index())
+        {
+            var points = advice?.Points[element] ?? (card is not null && (int)card.Element == element ? MissingPoints(card) : 0);
+            for (var i = 0; i < points; i++)
+                yield return Tap(controls.GetComponentsBelow<ElementButton>(false).First(button => button.Name == "Up").SceneObject);
+        }
+
+        if (card is not null)
+            yield return Tap(Own.SlideWindows.Deck!.Cards.First(shown => shown.Card == card).SceneObject);
+        Steps.FailFor(Own.PlacingArea.Card == card ? null : $"card {card?.Index} cannot be set with {Player.SP.Value} SP and the levels {string.Join(' ', Player.GetAllElements().Select(level => level.TotalPoints))}");
+        yield return Tap(Buttons.PlacingSet.SceneObject);
+        yield return Steps.Await(() => !Buttons.PlacingSet.ActiveSelf || Visible.Find("YesButton") is not null, () => "the card set is not taken");
+        if (Buttons.PlacingSet.ActiveSelf)
+            yield return SayYes();
+    }
+
+    private static IEnumerator SayYes()
+    {
+        var yes = Visible.Find("YesButton")!;
+        yield return Steps.Await(() => yes.GetComponentAbove<ScreenBase>()!.IsUsable, () => "the question takes no answer");
+        yield return Tap(yes);
+        yield return Steps.Await(() => !Buttons.PlacingSet.ActiveSelf, () => "the card set is not taken");
+    }
+
+    private IEnumerator Aim(ChoiceView? advice)
+    {
+        if (advice?.Tile is { } index)
+            yield return Tap((advice.IsOnOtherSide ? battle.BattleArea.OpponentArea : Own).GetSquare(index)!);
+        foreach (var tile in OfferedTiles.OrderBy(_ => Chance.Source.Next()).TakeWhile(_ => !Hud.TileSelectController.IsSelected))
+            yield return Tap(tile);
+        yield return Confirm(Buttons.TargetSet);
+    }
+
+    private int MissingPoints(ICard card) => Math.Max(0, card.Level - Player.GetElement(card.Element)!.TotalPoints);
+}
