@@ -1,0 +1,44 @@
+using Server.State;
+
+namespace Server.Community;
+
+/// <summary>What a player shows of themselves besides name and plate, and what they have achieved.</summary>
+internal sealed class Profile : IDocument
+{
+    public static string Name => "profile";
+
+    /// <summary>What a person has typed is the same in both languages.</summary>
+    public Phrase Comment { get; set; } = new("", "");
+
+    /// <summary>The upper word, the link and the lower word; 0 where there is none.</summary>
+    public int[] TitleIds { get; set; } = [0, 0, 0];
+
+    public Phrase Title => Titles.Compose(TitleIds);
+
+    public Dictionary<Feat, int> Feats { get; init; } = [];
+
+    /// <summary>The highest <see cref="Standing.Rank"/> so far.</summary>
+    public int BestRank { get; set; }
+
+    public int? BestRating { get; set; }
+
+    public DateTime? SeenAt { get; set; }
+
+    /// <summary>There is a message or a title that the player has not seen.</summary>
+    public bool HasNews { get; set; }
+
+    public bool HasNewFollower { get; set; }
+
+    public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat);
+
+    public void Count(Feat feat, int times = 1) => Feats[feat] = CountOf(feat) + times;
+
+    /// <summary>Books a ranked battle, after which the player stands like this.</summary>
+    public void Book(Battle.BattleResult result, Standing standing)
+    {
+        Count(result switch { Battle.BattleResult.Win => Feat.RankedWins, Battle.BattleResult.Lose => Feat.RankedLosses, _ => Feat.RankedDraws });
+        BestRank = Math.Max(BestRank, standing.Rank);
+        if (standing.Rating is { } rating)
+            BestRating = Math.Max(BestRating ?? rating, rating);
+    }
+}

@@ -1,0 +1,98 @@
+using Server.Battle;
+using Server.Cards;
+using Server.Economy;
+using Server.Residents;
+using Server.State;
+
+namespace Server.Community;
+
+/// <summary>Keeps the players' records, and knows which titles and plates they may wear.</summary>
+internal sealed class Profiles(World world)
+{
+    private static readonly Dictionary<DeedKind, Feat> Counted = new()
+    {
+        [DeedKind.CameForTheDay] = Feat.Days,
+        [DeedKind.BattleFought] = Feat.Battles,
+        [DeedKind.BattleWatched] = Feat.BattlesWatched,
+        [DeedKind.DeckSaved] = Feat.DecksSaved,
+        [DeedKind.PackOpened] = Feat.PacksOpened,
+        [DeedKind.CardCrafted] = Feat.CardsCrafted,
+        [DeedKind.BoxOpened] = Feat.BoxesOpened,
+        [DeedKind.MissionCleared] = Feat.Missions,
+        [DeedKind.PlayerFollowed] = Feat.Follows,
+        [DeedKind.ReviewWritten] = Feat.Reviews,
+        [DeedKind.GuildJoined] = Feat.Guilds,
+    };
+
+    private static readonly Dictionary<BattleType, Feat> FirstClears = new()
+    {
+        [BattleType.Practice] = Feat.Lessons,
+        [BattleType.Checkrunar] = Feat.Puzzles,
+        [BattleType.Story] = Feat.Episodes,
+    };
+
+    private static readonly Dictionary<Element, Feat> ElementWins = new()
+    {
+        [Element.Light] = Feat.LightWins,
+        [Element.Dark] = Feat.DarkWins,
+        [Element.Fire] = Feat.FireWins,
+        [Element.Water] = Feat.WaterWins,
+    };
+
+    /// <summary>A profile for others to look at.</summary>
+    public Profile Of(Player player)
+    {
+        world.Residents.Settle("profiles", (residents, random) => ResidentProfiles.Write(world, residents, random));
+        return world.Documents.Load<Profile>(player.Id);
+    }
+
+    /// <summary>Notes that the player is in the game.</summary>
+    public void See(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt = world.Time.GetServerTime();
+
+    public bool Owns(Player player, TitleRow title) => title.IsFree || world.Ledger.Count(player, RewardKind.Title, title.Id) > 0;
+
+    /// <summary>The plate that the player wears, those that they were given, and that of every unit which they own.</summary>
+    public List<int> PlatesOf(Player player)
+    {
+        var units = world.Documents.Load<Collection>(player.Id).Cards.Keys.Select(id => world.Tables.Cards.GetValueOrDefault(id)).Where(card => card is { IsSpell: false });
+        return [.. world.Documents.Load<Inventory>(player.Id).Of(RewardKind.Plate).Keys.Union(units.Select(card => card!.BaseId)).Union([player.PlateId]).Order()];
+    }
+
+    public void Hear(Player player, Deed deed)
+    {
+        var profile = world.Documents.Load<Profile>(player.Id);
+        See(player);
+        if (Counted.TryGetValue(deed.Kind, out var feat))
+            profile.Count(feat, deed.Count);
+        if (deed is BattleFought battle)
+            Book(profile, battle, world.Documents.Load<Standing>(player.Id));
+        AwardTitles(player);
+    }
+
+    /// <summary>Grants the titles that the player has earned and not got yet.</summary>
+    public void AwardTitles(Player player)
+    {
+        var profile = world.Documents.Load<Profile>(player.Id);
+        profile.Feats[Feat.Level] = player.Level;
+        profile.Feats[Feat.Grade] = world.Documents.Load<Standing>(player.Id).Grade;
+        var earned = Titles.All.Where(title => title.Feat is { } feat && profile.CountOf(feat) >= title.Count && !Owns(player, title)).ToList();
+        world.Ledger.Grant(player, earned.Select(title => Reward.Title(title.Id)));
+        profile.HasNews |= earned.Count > 0;
+    }
+
+    private static void Book(Profile profile, BattleFought battle, Standing standing)
+    {
+        profile.Count(Feat.ShieldsBroken, battle.ShieldsBroken);
+        profile.Count(Feat.SpellsPlayed, battle.SpellsPlayed);
+        profile.Count(Feat.UnitsRevived, battle.UnitsRevived);
+        if (battle.Match.Type == BattleType.VersusRate)
+            profile.Book(battle.Result, standing);
+        if (battle.IsFirstClear && FirstClears.TryGetValue(battle.Match.Type, out var cleared))
+            profile.Count(cleared);
+        if (battle.Result != BattleResult.Win)
+            return;
+        profile.Count(Feat.Wins);
+        if (ElementWins.TryGetValue(battle.MainElement, out var won))
+            profile.Count(won);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Text.Json.Nodes;
+using Server.Battle;
+using Server.Residents;
+using Server.State;
+
+namespace Server.Community;
+
+/// <summary>What players see of each other and do with each other outside battles and guilds.</summary>
+internal sealed class Society
+{
+    private readonly World world;
+
+    public Society(World world)
+    {
+        this.world = world;
+        Profiles = new Profiles(world);
+        Follows = new Follows(world);
+        Boards = new Boards(world);
+        Rankings = new Rankings(world);
+        Reviews = new Reviews(world);
+        Neighbours = new Neighbours(world);
+        world.Deeds.Done += Profiles.Hear;
+        world.Deeds.Done += Rankings.Hear;
+        world.Rooms.Introducing += Introduce;
+    }
+
+    public Profiles Profiles { get; }
+
+    public Follows Follows { get; }
+
+    public Boards Boards { get; }
+
+    public Rankings Rankings { get; }
+
+    public Reviews Reviews { get; }
+
+    public Neighbours Neighbours { get; }
+
+    /// <summary>Who is in which guild; nobody is while there is none.</summary>
+    public IGuildRoll? Guilds { get; set; }
+
+    /// <summary>The badges of profile, follows and rankings, by the keys of the contract.</summary>
+    public IEnumerable<KeyValuePair<string, bool>> Badges(Player player)
+    {
+        Neighbours.RunErrands();
+        var profile = world.Documents.Load<Profile>(player.Id);
+        return
+        [
+            new("profile", profile.HasNews),
+            new("friend", profile.HasNewFollower),
+            .. world.Documents.Load<Entries>(player.Id).Unseen.Select(id => Ranking.Find(id)!.Badge).OfType<string>().Select(key => KeyValuePair.Create(key, true)),
+        ];
+    }
+
+    /// <summary>A player's row in a list of follows, of search results or of a guild's members.</summary>
+    public object Summarize(Player player)
+    {
+        var standing = Rankings.UpdatePoints(player);
+        var battle = world.Rooms.Running.FirstOrDefault(room => !room.IsOver && room.Match.Seats.Any(seat => seat.PlayerId == player.Id))?.Match;
+        return new
+        {
+            open_id = player.OpenId,
+            plate_id = player.PlateId,
+            name = player.Name,
+            level = player.Level,
+            grade = standing.Grade,
+            grade_level = standing.GradeLevel,
+            leader_type = Guilds?.Find(player.Id)?.Role ?? 0,
+            rating_point = standing.Rating,
+            battle_point = standing.BattlePoint,
+            last_accessed_at = world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt,
+            in_battle = battle is not null,
+            @public = battle is { IsVersus: true } && battle.Persons.All(seat => world.Players.Find(seat.PlayerId!.Value)!.BattleWatchingAllow),
+            battle_type = (int?)battle?.Type ?? 0,
+            room_id = battle?.Id ?? 0,
+        };
+    }
+
+    private void Introduce(Match match, Seat viewer, JsonObject battle)
+    {
+        foreach (var seat in match.Seats.Where(seat => seat.PlayerId is not null))
+        {
+            var player = world.Players.Find(seat.PlayerId!.Value)!;
+            var shown = battle["players"]![seat.Key]!;
+            var reader = world.Players.Find(viewer.PlayerId ?? player.Id)!;
+            var profile = match.IsVersus ? Profiles.Of(player) : world.Documents.Load<Profile>(player.Id);
+            shown["title"] = reader.Choose(profile.Title);
+            shown["profile_comment"] = reader.Choose(profile.Comment);
+            shown["guild_name"] = Guilds?.Find(player.Id)?.GuildName ?? "";
+            shown["follow_status"] = (int)Follows.StatusOf(reader, player);
+            if (match.IsVersus && Rankings.UpdateStanding(player) is var standing)
+                shown["ranking"] = Battle.Wire.Envelopes.Write(Ladder.Describe(standing, standing));
+        }
+    }
+}
