@@ -55,7 +55,7 @@ public sealed partial class HomeScreen
         NoticeButton.SetClickCallback(OnNoticeClicked);
         BeginnerButton.SetClickCallback(() => ShowPage(GameUtility.WebviewURL.Beginner()));
         TreasureButton.SetClickCallback(OnTreasureClicked);
-        CenterButton.SetClickCallback(() => ScreenManager.Main?.DialogScreenManager?.ChangeScreen(DialogConst.RANKING_DIALOG, ScreenOption.OnScreen));
+        CenterButton.SetClickCallback(() => RankingDialog.Open(RankingId.Individual));
         WatchButton.SetClickCallback(() => ShowDialog("WatchingDialog"));
         RotationBanner.BannerClickEvent += OnRotationBannerClicked;
     }

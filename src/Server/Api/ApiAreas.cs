@@ -10,10 +10,12 @@ internal static class ApiAreas
     public static void MapApi(this IEndpointRouteBuilder routes, World world)
     {
         var api = new ApiRoutes(routes, world);
+        BoardApi.AddTo(api);
         CardApi.AddTo(api);
         ClientApi.AddTo(api);
         DeckApi.AddTo(api);
         StarterDeckApi.AddTo(api);
+        FollowApi.AddTo(api);
         HomeApi.AddTo(api);
         InvitationApi.AddTo(api);
         PackApi.AddTo(api);
@@ -21,10 +23,13 @@ internal static class ApiAreas
         MissionApi.AddTo(api);
         PresentApi.AddTo(api);
         ProfileApi.AddTo(api);
+        RankingApi.AddTo(api);
         RecycleApi.AddTo(api);
+        ReviewApi.AddTo(api);
         RoomApi.AddTo(api);
         SessionApi.AddTo(api);
         ShopApi.AddTo(api);
+        TitleApi.AddTo(api);
         TutorialApi.AddTo(api);
         routes.Map("/api/{**path}", context =>
         {

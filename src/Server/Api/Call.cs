@@ -34,6 +34,10 @@ internal sealed class Call(HttpContext context, World world, Player? player)
             ? number
             : throw new FormatException($"{Text(placeholder)} is no number");
 
+    /// <summary>The player whose open id a placeholder of the path stands for.</summary>
+    /// <exception cref="Refusal">There is none.</exception>
+    public Player PlayerAt(string placeholder) => Players.FindByOpenId(Text(placeholder)) ?? throw new Refusal("そのプレイヤーはいません。", "There is no such player.");
+
     /// <summary>The caller's document of this kind; a new one where there is none yet. Its changes are saved by the commit.</summary>
     public T Load<T>() where T : class, IDocument, new() => world.Documents.Load<T>(Player.Id);
 

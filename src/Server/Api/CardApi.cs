@@ -16,7 +16,7 @@ internal static class CardApi
     private static object Show(Call call)
     {
         var (printing, copies, marks) = Find(call);
-        return new { possession_num = copies.GetValueOrDefault(printing.Id), bookmarked = marks.Contains(printing.Id), review = new { } };
+        return new { possession_num = copies.GetValueOrDefault(printing.Id), bookmarked = marks.Contains(printing.Id), review = ReviewApi.Summarize(call, printing) };
     }
 
     private static object Index(Call call)

@@ -22,6 +22,7 @@ internal static class HomeApi
     {
         var player = call.Player;
         call.Load<Visits>().Count++;
+        call.World.Community.Welcome(player);
         var standing = call.Load<Standing>();
         var decks = call.Load<DeckList>();
         var collection = call.Load<Collection>();

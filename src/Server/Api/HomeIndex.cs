@@ -22,6 +22,7 @@ internal static class HomeIndex
         var isNewWeek = Festival.WeekOf(now) > Festival.WeekOf(visits.LastDay);
         var hasReturned = TurnDay(call.World, player);
         var bonuses = hasReturned ? GiveBonuses(call, visits.Days) : null;
+        call.World.Community.Welcome(player);
         var announcesSeason = visits.Count > 1 && visits.Season < Season;
         if (announcesSeason)
             visits.Season = Season;

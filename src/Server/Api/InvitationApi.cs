@@ -1,3 +1,4 @@
+using Server.Economy;
 using Server.State;
 
 namespace Server.Api;
@@ -5,7 +6,28 @@ namespace Server.Api;
 /// <summary>Players bring each other into the game.</summary>
 internal static class InvitationApi
 {
-    public static void AddTo(ApiRoutes api) => api.Add("invitation/invited/{code}", Accept);
+    /// <summary>What the first friend earns their host, the second, and so on.</summary>
+    private static readonly Reward[][] Tiers =
+    [
+        [Reward.Crystals(100)],
+        [Reward.Keys(2)],
+        [Reward.Tickets(Items.PackTicket, 2)],
+        [Reward.Medals(500)],
+        [Reward.Crystals(500)],
+    ];
+
+    public static void AddTo(ApiRoutes api)
+    {
+        api.Add("invitation/index", Index);
+        api.Add("invitation/invited/{code}", Accept);
+    }
+
+    private static object Index(Call call) => new
+    {
+        invitation_id = call.Player.Id,
+        rewards = Tiers.Select(tier => call.World.Ledger.Describe(call.Player, tier)),
+        invite_count = call.Load<Invitations>().Guests.Count,
+    };
 
     /// <summary>The code of an invitation is the open id of who sent it.</summary>
     private static object Accept(Call call)
@@ -18,6 +40,7 @@ internal static class InvitationApi
 
         guest.Host = host.Id;
         var invitations = call.World.Documents.Load<Invitations>(host.Id);
+        call.World.Presents.Send(host, new("友だちを招待したごほうび", "For inviting a friend"), Tiers.ElementAtOrDefault(invitations.Guests.Count) ?? []);
         invitations.Guests.Add(call.Player.Id);
         invitations.HasNews = true;
         return Answer.Empty;

@@ -24,6 +24,11 @@ internal sealed record CardRow : PrintingRow, IPrinting
     [JsonPropertyName("is_beginner")]
     public bool IsBeginner { get; init; }
 
+    [JsonPropertyName("card_type")]
+    public string Type { get; init; } = "";
+
+    public bool IsSpell => Type == "Spell";
+
     [JsonPropertyName("element_1")]
     public Element Element { get; init; }
 }

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Server.Battle;
+using Server.Battle.Wire;
 using Server.Residents;
 using Server.State;
 
@@ -39,10 +40,17 @@ internal sealed class Society
     /// <summary>Who is in which guild; nobody is while there is none.</summary>
     public IGuildRoll? Guilds { get; set; }
 
+    /// <summary>Does for a player who comes home what has fallen due while they were away.</summary>
+    public void Welcome(Player player)
+    {
+        Profiles.See(player);
+        Rankings.Settle(player);
+        Neighbours.RunErrands();
+    }
+
     /// <summary>The badges of profile, follows and rankings, by the keys of the contract.</summary>
     public IEnumerable<KeyValuePair<string, bool>> Badges(Player player)
     {
-        Neighbours.RunErrands();
         var profile = world.Documents.Load<Profile>(player.Id);
         return
         [
@@ -84,12 +92,14 @@ internal sealed class Society
             var shown = battle["players"]![seat.Key]!;
             var reader = world.Players.Find(viewer.PlayerId ?? player.Id)!;
             var profile = match.IsVersus ? Profiles.Of(player) : world.Documents.Load<Profile>(player.Id);
-            shown["title"] = reader.Choose(profile.Title);
+            shown["title"] = Envelopes.Write(Envelopes.Text(profile.Title));
             shown["profile_comment"] = reader.Choose(profile.Comment);
             shown["guild_name"] = Guilds?.Find(player.Id)?.GuildName ?? "";
             shown["follow_status"] = (int)Follows.StatusOf(reader, player);
-            if (match.IsVersus && Rankings.UpdateStanding(player) is var standing)
-                shown["ranking"] = Battle.Wire.Envelopes.Write(Ladder.Describe(standing, standing));
+            if (!match.IsVersus)
+                continue;
+            var standing = Rankings.UpdateStanding(player);
+            shown["ranking"] = Envelopes.Write(Ladder.Describe(standing, standing));
         }
     }
 }

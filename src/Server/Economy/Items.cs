@@ -1,6 +1,8 @@
+using Server.Community;
+
 namespace Server.Economy;
 
-/// <summary>Keys, boxes and tickets: the things whose names the game has no table for.</summary>
+/// <summary>Keys, boxes, tickets and titles: the things whose names the game has no table for.</summary>
 internal static class Items
 {
     public const int VermilionBox = 1;
@@ -21,5 +23,7 @@ internal static class Items
         new(RewardKind.PackTicket, PackTicket, new("パックチケット", "Pack Ticket"), new("ショップでカードパックと交換できます。", "The shop gives a card pack for it.")),
     ];
 
-    public static ItemRow? Find(RewardKind kind, int? masterId) => All.FirstOrDefault(item => item.Kind == kind && item.MasterId == masterId);
+    public static ItemRow? Find(RewardKind kind, int? masterId) => kind == RewardKind.Title && Titles.Find(masterId ?? 0) is { } title
+        ? new ItemRow(kind, masterId, title.Words, title.HowTo)
+        : All.FirstOrDefault(item => item.Kind == kind && item.MasterId == masterId);
 }

@@ -1,5 +1,6 @@
 using Server.Api;
 using Server.Battle;
+using Server.Community;
 using Server.Economy;
 using Server.State;
 
@@ -9,7 +10,7 @@ namespace Server.Home;
 internal static class Signs
 {
     /// <summary>By the keys of the contract; one that is left out is dark.</summary>
-    public static Dictionary<string, bool> Badges(Call call) => new()
+    public static Dictionary<string, bool> Badges(Call call) => new(call.World.Community.Badges(call.Player))
     {
         ["infomation"] = Notice.UnreadBy(call.Load<Visits>(), call.World.Time.GetServerTime()).Any(),
         ["present"] = call.World.Presents.Of(call.Player).Waiting.Count > 0,
@@ -23,7 +24,7 @@ internal static class Signs
         return new()
         {
             ["single"] = If(!HasCleared(call, BattleType.Practice) && !HasCleared(call, BattleType.Free), "まずはここから！", "Begin here!"),
-            ["versus"] = If(HasCleared(call, BattleType.Free) && call.Load<Standing>().BattlePoint == 0, "ランク戦に挑戦！", "Try a ranked battle!"),
+            ["versus"] = If(HasCleared(call, BattleType.Free) && call.Load<Profile>().RankedBattles == 0, "ランク戦に挑戦！", "Try a ranked battle!"),
             ["footer_home"] = "",
             ["footer_shop"] = If(call.Load<Inventory>().Of(RewardKind.PackTicket).Count > 0, "チケットあり！", "Use a ticket!"),
             ["footer_deck"] = "",

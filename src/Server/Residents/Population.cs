@@ -30,6 +30,9 @@ internal sealed class Population(World world)
             settle(All(), RandomOf(share));
     }
 
+    /// <summary>For whoever looks for residents without asking for all of them.</summary>
+    public void MoveIn() => Settle("homes", (_, _) => { });
+
     // Hash codes of strings differ from run to run.
     private static Random RandomOf(string share) => new(share.Aggregate(9, (seed, letter) => unchecked(seed * 31 + letter)));
 
@@ -51,8 +54,8 @@ internal sealed class Population(World world)
         deck.Cards = set.PickCards(random.GetItems([Element.Light, Element.Dark, Element.Fire, Element.Water], 1)[0]);
         deck.Shields = set.PickShields();
         world.Ledger.Grant(resident, [.. deck.Cards.Values.Select(id => Reward.Card(id)), .. deck.Shields.Values.Select(id => Reward.Shield(id))]);
-        if (world.Tables.Cards.Count > 0)
-            resident.PlateId = world.Tables.Cards.Values.ElementAt(random.Next(world.Tables.Cards.Count)).BaseId;
+        if (world.Tables.Cards.Values.Where(card => !card.IsSpell).ToList() is [_, ..] units)
+            resident.PlateId = random.Pick(units).BaseId;
         return resident;
     }
 }

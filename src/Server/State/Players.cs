@@ -38,6 +38,7 @@ internal sealed class Players(Database database, TimeProvider time)
             """),
         new("players/residents", "alter table players add column is_resident integer not null default 0"),
         new("players/moving", "alter table players add column is_moving integer not null default 0"),
+        new("players/names", "create index players_by_name on players (name collate nocase)"),
     ];
 
     private const int LinkageIdLength = 10;
@@ -49,6 +50,12 @@ internal sealed class Players(Database database, TimeProvider time)
     public Player? Find(int id) => FindWhere("id = $1", id);
 
     public List<Player> FindResidents() => FindAll("is_resident order by id");
+
+    /// <summary>The ids of the first players whose names begin so, in capitals or not.</summary>
+    public List<int> SearchName(string beginning, int most) => database.Query(
+        "select id from players where name collate nocase between $1 and $1 || char(0x10FFFF) order by name collate nocase, id limit $2",
+        row => row.GetInt32(0),
+        beginning, most);
 
     public Player? FindByOpenId(string openId) =>
         int.TryParse(openId, NumberStyles.None, CultureInfo.InvariantCulture, out var id) && Find(id) is { } player && player.OpenId == openId ? player : null;

@@ -1,5 +1,6 @@
 using Server.Api;
 using Server.Cards;
+using Server.Community;
 using Server.Economy;
 using Server.Home;
 
@@ -24,6 +25,7 @@ internal static class PreparedPlayers
         (world, player) => world.Ledger.Grant(player, Reward.Tickets(Items.PackTicket, 12)),
         CollectEverything,
         PreparedRewards.GiveVeteransPast,
+        PreparedCommunity.Fill,
     ];
 
     /// <summary>Belongs within the database's work.</summary>

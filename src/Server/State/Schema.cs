@@ -1,5 +1,6 @@
 using Server.Api;
 using Server.Battle;
+using Server.Community;
 using Server.Residents;
 
 namespace Server.State;
@@ -13,5 +14,11 @@ internal static class Schema
         .. GivenAnswers.Migrations,
         .. Population.Migrations,
         .. BattleStore.Migrations,
+        .. Follows.Migrations,
+        .. Boards.Migrations,
+        .. Scores.Migrations,
+        .. Reviews.Migrations,
+        .. ResidentBouts.Migrations,
+        .. Neighbours.Migrations,
     ];
 }

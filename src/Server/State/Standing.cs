@@ -29,9 +29,13 @@ internal sealed class Standing : IDocument
 
     public int LossesToFall { get; set; } = 5;
 
+    /// <summary>Those of the present month.</summary>
     public int BattlePoint { get; set; }
 
     public int RatingPoint { get; set; }
+
+    /// <summary>Only the highest grade has one.</summary>
+    public int? Rating => Grade == HighestGrade && RatingPoint > 0 ? RatingPoint : null;
 
     /// <summary>The place in the ranking by battle points; 0 before the first battle.</summary>
     public int Position { get; set; }

@@ -1,6 +1,7 @@
 using Server.Battle;
 using Server.Cards;
 using Server.Channels;
+using Server.Community;
 using Server.Economy;
 using Server.Faults;
 using Server.Home;
@@ -37,6 +38,7 @@ internal sealed class World : IDisposable
         Rooms = new Rooms(this);
         Channels.Add("rooms", new RoomTopic(this));
         Channels.Add("watcher", Rooms.Spectators);
+        Community = new Society(this);
     }
 
     public TimeProvider Time { get; }
@@ -77,6 +79,8 @@ internal sealed class World : IDisposable
     public ChannelHub Channels { get; }
 
     public Rooms Rooms { get; }
+
+    public Society Community { get; }
 
     public void Dispose()
     {

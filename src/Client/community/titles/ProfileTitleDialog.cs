@@ -50,7 +50,7 @@ public sealed class ProfileTitleDialog : CommonDialog
     private static string NoWord => Localization.Get("Profile/Profile_NA");
 
     /// <summary>The parts one after the other, without those that are empty. A word brings the blanks that its language needs.</summary>
-    public static string CombineTitles(string word1, string connect, string word2) => string.Concat(new[] { word1, connect, word2 }.Where(part => part != NoWord));
+    public static string CombineTitles(string word1, string connect, string word2) => string.Concat(new[] { word1, connect, word2 }.Where(part => part != NoWord)).TrimStart();
 
     public static string CombineTitles(Label word1, Label connect, Label word2) => CombineTitles(word1.Text, connect.Text, word2.Text);
 

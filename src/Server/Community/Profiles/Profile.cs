@@ -1,3 +1,4 @@
+using Server.Battle;
 using Server.State;
 
 namespace Server.Community;
@@ -17,6 +18,8 @@ internal sealed class Profile : IDocument
 
     public Dictionary<Feat, int> Feats { get; init; } = [];
 
+    public int RankedBattles => CountOf(Feat.RankedWins) + CountOf(Feat.RankedLosses) + CountOf(Feat.RankedDraws);
+
     /// <summary>The highest <see cref="Standing.Rank"/> so far.</summary>
     public int BestRank { get; set; }
 
@@ -34,9 +37,9 @@ internal sealed class Profile : IDocument
     public void Count(Feat feat, int times = 1) => Feats[feat] = CountOf(feat) + times;
 
     /// <summary>Books a ranked battle, after which the player stands like this.</summary>
-    public void Book(Battle.BattleResult result, Standing standing)
+    public void Book(BattleResult result, Standing standing)
     {
-        Count(result switch { Battle.BattleResult.Win => Feat.RankedWins, Battle.BattleResult.Lose => Feat.RankedLosses, _ => Feat.RankedDraws });
+        Count(result switch { BattleResult.Win => Feat.RankedWins, BattleResult.Lose => Feat.RankedLosses, _ => Feat.RankedDraws });
         BestRank = Math.Max(BestRank, standing.Rank);
         if (standing.Rating is { } rating)
             BestRating = Math.Max(BestRating ?? rating, rating);
