@@ -18,8 +18,6 @@ namespace Server;
 /// <summary>A game server of its own on this machine: API, channels and resources behind one address.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    private const int LongestBody = 1 << 18;
-
     private readonly WebApplication app;
     private readonly World world;
 
@@ -61,11 +59,7 @@ public sealed class GameServer : IAsyncDisposable
         var world = new World(options);
         var requests = new RequestLog();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
-        {
-            kestrel.Listen(IPAddress.Loopback, options.Port);
-            kestrel.Limits.MaxRequestBodySize = LongestBody;
-        });
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();

@@ -7,6 +7,9 @@ namespace Desktop.Driving;
 /// <summary>Takes steps from standard input, one at a time. Each is answered as done, or as failed with what was there instead.</summary>
 internal sealed class Driver : Component
 {
+    /// <summary>They wait for the next answer: between steps nobody reads the pipe, and a full one would block whoever logs.</summary>
+    private static readonly ConcurrentQueue<string> errors = new();
+
     private readonly ConcurrentQueue<string> lines = new();
     private readonly AutoResetEvent arrived = new(false);
     private IDrivenGame game = null!;
@@ -38,12 +41,25 @@ internal sealed class Driver : Component
             if (level != LogLevel.Info)
                 sink(level, line);
             if (level == LogLevel.Error)
-                Tell(Wire.Logged, line);
+                errors.Enqueue(line);
         };
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => TellErrors();
     }
 
     /// <summary>Answers the journey; from any thread.</summary>
-    public static void Tell(string word, string text) => Console.Out.WriteLine($"{Wire.Mark}{word} {text.ReplaceLineEndings(" ")}");
+    public static void Tell(string word, string text)
+    {
+        TellErrors();
+        Write(word, text);
+    }
+
+    private static void TellErrors()
+    {
+        while (errors.TryDequeue(out var line))
+            Write(Wire.Logged, line);
+    }
+
+    private static void Write(string word, string text) => Console.Out.WriteLine($"{Wire.Mark}{word} {text.ReplaceLineEndings(" ")}");
 
     public TimeSpan TakeTimeToSkip()
     {
