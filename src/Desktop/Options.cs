@@ -128,7 +128,7 @@ internal sealed record Options
                 Script = value;
                 return true;
             case "--player":
-                Player = value switch { "known" => PreparedPlayer.Known, "veteran" => PreparedPlayer.Veteran, _ => null };
+                Player = value switch { "known" => PreparedPlayer.Known, "veteran" => PreparedPlayer.Veteran, "pupil" => PreparedPlayer.Pupil, _ => null };
                 return Player is not null || value == "new";
             case "--seed":
                 return TryNumber(value, int.MaxValue, out var seed) && (Seed = seed) > 0;

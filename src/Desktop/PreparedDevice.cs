@@ -31,7 +31,7 @@ internal static class PreparedDevice
         ClientIdHelper.SaveClientId(account.ClientId, account.OpenId, false);
         var settings = GameDatabase.PlayerSettings;
         settings.CurrentLanguageCode = language;
-        settings.FinishTutorial = true;
+        settings.FinishTutorial = kind != PreparedPlayer.Pupil;
         settings.FinishDeckTutorial = true;
         settings.FinishSearchTutorial = true;
         settings.FinishTreasureTutorial = true;

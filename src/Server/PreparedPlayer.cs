@@ -8,4 +8,7 @@ public enum PreparedPlayer
 
     /// <summary>A known player who has some of everything.</summary>
     Veteran,
+
+    /// <summary>Has the first lessons behind them, and has still to choose a deck.</summary>
+    Pupil,
 }

@@ -116,7 +116,7 @@ internal sealed class Cast : IDisposable
         }
     }
 
-    /// <summary>A prepared player's first start leads on to the home screen.</summary>
+    /// <summary>A prepared player's first start leads on to the home screen, unless they have a deck to choose on the way.</summary>
     private string? Start(GameProcess game)
     {
         var isFirst = !game.HasEverRun;
@@ -129,7 +129,7 @@ internal sealed class Cast : IDisposable
             return null;
         if (shared is not null)
             Wire.WriteAccount(game.Input, isFirst ? shared.Server.Prepare(kind, game.Name, options.Language ?? PreparedDevice.UsualLanguage) : null);
-        return isFirst ? Ask(game, "enter") ?? PerformOnServer("forget-requests") : null;
+        return isFirst && kind != Server.PreparedPlayer.Pupil ? Ask(game, "enter") ?? PerformOnServer("forget-requests") : null;
     }
 
     /// <summary>Time goes on from where it was, also across a restart.</summary>

@@ -26,7 +26,7 @@ internal static class StarterDeckApi
 
     private static object Give(Call call, Choice request)
     {
-        if (call.Load<DeckList>().Starter is not null)
+        if (call.Load<DeckList>().HasHadDeck)
             throw new Refusal("はじめのデッキは受け取り済みです。", "You have your first deck already.");
         Find(call, (Element)request.Element).Give(call.Player, call.World);
         return new { };
@@ -35,7 +35,7 @@ internal static class StarterDeckApi
     /// <summary>The deck that the player began with, as far as they own it: the game must be able to save what it gets.</summary>
     private static object ShowBeginnerDeck(Call call)
     {
-        var deck = Find(call, call.Load<DeckList>().Starter ?? Element.Light);
+        var deck = Find(call, call.Load<DeckList>().Starter);
         var owned = call.Load<Collection>();
         return new
         {

@@ -1,3 +1,4 @@
+using Server.Cards;
 using Server.State;
 
 namespace Server.Api;
@@ -7,6 +8,7 @@ internal static class TutorialApi
 {
     private const int Done = 0;
     private const int New = 1;
+    private const int ChoosesDeck = 3;
 
     private const int FirstLessons = 1;
 
@@ -16,7 +18,11 @@ internal static class TutorialApi
         api.Add("tutorial/{id}/start", Start);
     }
 
-    private static object Check(Call call) => new { state = call.Load<Lessons>().AreDone ? Done : New, tutorial_id = FirstLessons };
+    private static object Check(Call call) => new
+    {
+        state = !call.Load<Lessons>().AreDone ? New : call.Load<DeckList>().HasHadDeck ? Done : ChoosesDeck,
+        tutorial_id = FirstLessons,
+    };
 
     /// <summary>The first lessons have no steps: every account begins with cards and decks.</summary>
     private static object Start(Call call)

@@ -30,4 +30,8 @@ internal sealed class Deck
 
     /// <summary>Only a full deck goes into battle.</summary>
     public bool IsBattleReady => Cards.Count == CardSlots && Shields.Count == ShieldSlots;
+
+    /// <summary>Puts master ids into so many slots, from the first on.</summary>
+    public static SortedDictionary<int, int> Fill(IEnumerable<int> ids, int slots) =>
+        new(ids.Take(slots).Index().ToDictionary(slot => slot.Index, slot => slot.Item));
 }

@@ -17,15 +17,25 @@ internal sealed class DeckList : IDocument
 
     public int LastId { get; set; }
 
-    /// <summary>The element of the starter deck that the player has been given; none until they have chosen.</summary>
-    public Element? Starter { get; set; }
+    /// <summary>The element of the starter deck that the player has chosen.</summary>
+    public Element Starter { get; set; }
 
     public List<Deck> Decks { get; init; } = [];
 
+    public bool HasHadDeck => LastId > 0;
+
     public Deck? Find(int id) => Decks.Find(deck => deck.Id == id);
 
-    /// <summary>None when every place has a deck.</summary>
-    public int? FirstFreeNumber() => Enumerable.Range(1, Slots).Except(Decks.Select(deck => deck.Number)).Cast<int?>().FirstOrDefault();
+    /// <summary>Puts a deck into the first free place; none where there is no such place.</summary>
+    public Deck? Add(string name, SortedDictionary<int, int> cards, SortedDictionary<int, int> shields)
+    {
+        var number = Enumerable.Range(1, Slots).Except(Decks.Select(deck => deck.Number)).FirstOrDefault();
+        if (number == 0)
+            return null;
+        var deck = Open(number);
+        (deck.Name, deck.Cards, deck.Shields) = (name, cards, shields);
+        return deck;
+    }
 
     /// <summary>The deck with this number, an empty one where there is none yet.</summary>
     public Deck Open(int number)

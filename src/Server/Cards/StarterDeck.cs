@@ -33,11 +33,9 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
     public void Give(Player player, World world)
     {
         world.Ledger.Grant(player, [.. Cards.Values.Select(id => Reward.Card(id)), .. Shields.Values.Select(id => Reward.Shield(id))]);
+        player.PlateId = world.Tables.Cards[Cards[0]].BaseId;
         var decks = world.Documents.Load<DeckList>(player.Id);
         decks.Starter = Element;
-        if (decks.FirstFreeNumber() is not { } number)
-            return;
-        var deck = decks.Open(number);
-        (deck.Name, deck.Cards, deck.Shields) = (player.Choose(Name), Cards, Shields);
+        decks.Add(player.Choose(Name), Cards, Shields);
     }
 }

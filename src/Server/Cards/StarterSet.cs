@@ -8,14 +8,6 @@ internal sealed class StarterSet
 {
     private const int Crystals = 3000;
 
-    private static readonly (Element Element, string Japanese, string English)[] DeckNames =
-    [
-        (Element.Light, "光のデッキ", "Light"),
-        (Element.Dark, "闇のデッキ", "Dark"),
-        (Element.Fire, "炎のデッキ", "Fire"),
-        (Element.Water, "水のデッキ", "Water"),
-    ];
-
     private readonly List<CardRow> cards;
     private readonly List<ShieldRow> shields;
     private readonly List<DeckRow> starters;
@@ -37,29 +29,21 @@ internal sealed class StarterSet
         ]);
 
         var decks = world.Documents.Load<DeckList>(player.Id);
-        foreach (var (element, japanese, english) in DeckNames)
-        {
-            var deck = decks.Open(decks.Decks.Count + 1);
-            deck.Name = player.Choose(japanese, english);
-            deck.Cards = PickCards(element);
-            deck.Shields = PickShields();
-        }
+        foreach (var starter in StarterDeck.All(world.Tables))
+            decks.Add(player.Choose(starter.Name), starter.Cards, starter.Shields);
     }
 
     /// <summary>The starter deck of this element; beginner cards fill up what its list leaves free.</summary>
     public SortedDictionary<int, int> PickCards(Element element)
     {
         var ofElement = cards.Where(card => card.Element == element).ToList();
-        return Fill([.. starters.Find(deck => deck.Element == element)?.Cards ?? [], .. Copies(ofElement), .. Copies(cards.Except(ofElement))], Deck.CardSlots);
+        return Deck.Fill([.. starters.Find(deck => deck.Element == element)?.Cards ?? [], .. Copies(ofElement), .. Copies(cards.Except(ofElement))], Deck.CardSlots);
     }
 
     /// <summary>All starter decks have the same.</summary>
-    public SortedDictionary<int, int> PickShields() => Fill([.. starters.FirstOrDefault()?.Shields ?? [], .. Copies(shields)], Deck.ShieldSlots);
+    public SortedDictionary<int, int> PickShields() => Deck.Fill([.. starters.FirstOrDefault()?.Shields ?? [], .. Copies(shields)], Deck.ShieldSlots);
 
     // One of each comes before the second copy of any.
     private static IEnumerable<int> Copies(IEnumerable<IPrinting> printings) =>
         Enumerable.Repeat(printings, DeckRules.MostCopies).SelectMany(round => round).Select(printing => printing.Id);
-
-    private static SortedDictionary<int, int> Fill(IEnumerable<int> ids, int slots) =>
-        new(ids.Take(slots).Index().ToDictionary(slot => slot.Index, slot => slot.Item));
 }

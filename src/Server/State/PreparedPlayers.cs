@@ -26,13 +26,20 @@ internal static class PreparedPlayers
         CollectEverything,
         PreparedRewards.GiveVeteransPast,
         PreparedCommunity.Fill,
+        BuildDecks,
     ];
 
     /// <summary>Belongs within the database's work.</summary>
     public static PreparedAccount Make(World world, PreparedPlayer kind, string name, string language)
     {
         var player = world.Players.Register(name, language, out var clientId);
-        foreach (var share in kind == PreparedPlayer.Veteran ? [.. Known, .. Veteran] : Known)
+        Action<World, Player>[] shares = kind switch
+        {
+            PreparedPlayer.Pupil => [FinishLessons, SeeTodaysNews],
+            PreparedPlayer.Known => Known,
+            _ => [.. Known, .. Veteran],
+        };
+        foreach (var share in shares)
             share(world, player);
         return new PreparedAccount(clientId, player.OpenId);
     }
@@ -41,6 +48,17 @@ internal static class PreparedPlayers
 
     private static void FillPurse(World world, Player player) =>
         (player.Level, player.FreeCrystal, player.TollCrystal, player.Medal) = (24, 20_000, 5_000, 50_000);
+
+    /// <summary>A strong deck with a record, and one that is still in the making.</summary>
+    private static void BuildDecks(World world, Player player)
+    {
+        if (world.Tables.Decks.Values.LastOrDefault() is not { } model)
+            return;
+        var decks = world.Documents.Load<DeckList>(player.Id);
+        if (decks.Add(player.Choose("とっておき", "Old faithful"), Deck.Fill(model.Cards, Deck.CardSlots), Deck.Fill(model.Shields, Deck.ShieldSlots)) is { } strong)
+            (strong.Wins, strong.Losses) = (31, 12);
+        decks.Add(player.Choose("つくりかけ", "Work in progress"), Deck.Fill(model.Cards, 14), Deck.Fill(model.Shields, 2));
+    }
 
     private static void CollectEverything(World world, Player player)
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
@@ -22,6 +23,7 @@ public sealed partial class DeckEditManager
 
     private ScreenManager? rootScreenManager;
     private IMaskLock? maskLock;
+    private bool isLoading;
 
     private ScreenManager Root => rootScreenManager ??= CardScreenManager.RootParentScreenManager()!;
 
@@ -103,16 +105,32 @@ public sealed partial class DeckEditManager
 
     public void ShowUIMask(bool value) => UIMask.SetActive(value);
 
-    public void ShowScreenMask() => maskLock ??= UIManager.ShowScreenMask("DeckEditScreenMask");
+    /// <summary>Keeps the player's hands off the pages until <see cref="HideScreenMask"/>.</summary>
+    public void ShowScreenMask()
+    {
+        isLoading = true;
+        UpdateScreenMask();
+    }
 
     public void HideScreenMask()
     {
-        UIManager.HideScreenMask(maskLock);
-        maskLock = null;
+        isLoading = false;
+        UpdateScreenMask();
     }
 
-    /// <summary>For whoever cannot begin.</summary>
-    public void GoHome() => Root.ChangeScreen(Const.ScreenConst.HOME, ScreenOption.None);
+    /// <summary>Leaves as soon as the screen can be changed.</summary>
+    public void GoHome()
+    {
+        StartTask(Leave());
+
+        IEnumerator Leave()
+        {
+            yield return Wait.Until(() => !Root.IsTransitioning);
+            Root.ChangeScreen(Const.ScreenConst.HOME, ScreenOption.None);
+        }
+    }
+
+    protected override void OnUpdated() => UpdateScreenMask();
 
     /// <summary>The back key leaves from any page, and the next screen needs its frame.</summary>
     protected override void OnDestroyed()
@@ -123,6 +141,20 @@ public sealed partial class DeckEditManager
             return;
         ShowHeader(true);
         ShowFooter(true);
+    }
+
+    /// <summary>The mask lies over the front dialogs too, so it gives way to them: one may be asking whether to try the loading again.</summary>
+    private void UpdateScreenMask()
+    {
+        if (isLoading && !(UIManager.Instance?.FrontDialogManager?.ActiveScreen).Exists())
+        {
+            maskLock ??= UIManager.ShowScreenMask("DeckEditScreenMask");
+        }
+        else if (maskLock is not null)
+        {
+            UIManager.HideScreenMask(maskLock);
+            maskLock = null;
+        }
     }
 
     /// <summary>The scroller has made the edit page, so it is there.</summary>

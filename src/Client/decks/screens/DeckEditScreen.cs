@@ -27,7 +27,7 @@ public sealed partial class DeckEditScreen : ScreenBase
     public override void StartLoading(ScreenData screenData)
     {
         deckEditObjectController.Initialize(deckEditObjects);
-        DeckUtil.SendDeckIndex(this, Begin, Manager.GoHome);
+        DeckUtil.SendDeckIndex(this, Begin, GiveUp);
     }
 
     public override void OnScrollEnterScreen(ScreenData? screenData)
@@ -92,6 +92,13 @@ public sealed partial class DeckEditScreen : ScreenBase
             slot => Manager.CallShieldParameterDialog(0, [slot.Shield!], true, null),
             slot => Manager.CallCardParameterDialog(0, [slot.Card!], true, null)));
         Manager.DisplayActiveDeck(FinishLoading);
+    }
+
+    /// <summary>The loading screen goes only when all pages are ready, and no other screen can open before.</summary>
+    private void GiveUp()
+    {
+        Begin();
+        Manager.GoHome();
     }
 
     private IEnumerator LetPickerBegin()

@@ -8,6 +8,10 @@ public sealed class ScreenScrollRect : CustomScrollRect
 {
     private const string DATA_NAME = "ScreenData";
 
+    /// <summary>Takes the touches while the pages slide: the one that comes has not yet been told that it is there, nor what it is to know.</summary>
+    [Fill]
+    private SceneObject? Cover;
+
     public delegate void ScreenChangedEventHandler(int newIndex, int oldIndex, ScreenData? screenData);
 
     /// <summary>Another page has come to rest in the view; the first one too, with -1 for the old one.</summary>
@@ -43,12 +47,11 @@ public sealed class ScreenScrollRect : CustomScrollRect
         return ScrollTo(index, data);
     }
 
-    /// <summary>Pages take no touches on their way: the one that comes has not yet been told that it is there, nor what it is to know.</summary>
     public override bool ScrollTo(int index, ScrollData? scrollData = null)
     {
         if (!base.ScrollTo(index, scrollData))
             return false;
-        LetPagesBeTouched(false);
+        Cover?.SetActive(true);
         return true;
     }
 
@@ -59,12 +62,10 @@ public sealed class ScreenScrollRect : CustomScrollRect
 
     protected override void OnChangeScreenTweenComplete(int newIndex, int oldIndex, ScrollData? scrollData)
     {
-        LetPagesBeTouched(true);
+        Cover?.SetActive(false);
         base.OnChangeScreenTweenComplete(newIndex, oldIndex, scrollData);
 
         // Last, because the page that has come may at once send the player on to another.
         OnScreenChanged?.Invoke(newIndex, oldIndex, scrollData?.GetValue<ScreenData>(DATA_NAME));
     }
-
-    private void LetPagesBeTouched(bool value) => Content!.GetComponent<OpacityGroup>()?.TakesTouches = value;
 }
