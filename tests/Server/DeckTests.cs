@@ -23,6 +23,27 @@ public sealed class DeckTests
     }
 
     [Fact]
+    public async Task A_starter_deck_is_given_as_it_was_shown_and_only_once()
+    {
+        await using var server = await TestServer.StartAsync();
+        var client = await TestClient.PrepareAsync(server, PreparedPlayer.Pupil);
+        var offers = (await client.CallAsync("initial_deck/show_list"))["decks"]!.AsArray();
+        Assert.Equal([0, 1, 2, 3], offers.Select(offer => (int)offer!["element"]!));
+        Assert.Equal(700000, (int)(await client.AnswerAsync("initial_deck/give", new { element = 4 }))["result"]!);
+        Assert.Equal(3, (int)(await client.CallAsync("tutorial/initial_check"))["state"]!);
+
+        await client.CallAsync("initial_deck/give", new { element = 1 });
+        var deck = Assert.Single((await client.CallAsync("deck/index"))["decks"]!.AsArray())!;
+        Assert.True((bool)deck["battle_ready"]!);
+        Assert.Equal(offers[1]!["cards"]!.ToJsonString(), deck["cards"]!.ToJsonString());
+        Assert.Equal(deck["cards"]!.ToJsonString(), (await client.CallAsync("deck/initial_deck"))["cards"]!.ToJsonString());
+
+        await client.CallAsync($"deck/{deck["deck_id"]}/delete");
+        Assert.Equal(700000, (int)(await client.AnswerAsync("initial_deck/give", new { element = 2 }))["result"]!);
+        Assert.Equal(0, (int)(await client.CallAsync("tutorial/initial_check"))["state"]!);
+    }
+
+    [Fact]
     public async Task Decks_stay_as_they_were_left()
     {
         await using var server = await TestServer.StartAsync();
@@ -40,6 +61,8 @@ public sealed class DeckTests
         var renamed = Find(await client.CallAsync($"deck/{deck["deck_id"]}/update", Body([(1, 1010)], name: "One")), 7);
         Assert.Equal("One", (string)renamed["name"]!);
         Assert.Single(renamed["cards"]!.AsArray());
+        foreach (var name in new[] { new string('x', 25), "two\nlines" })
+            Assert.Equal(700000, (int)(await client.AnswerAsync($"deck/{deck["deck_id"]}/update", Body([], name: name)))["result"]!);
         var left = await client.CallAsync($"deck/{deck["deck_id"]}/delete");
         Assert.DoesNotContain(left["decks"]!.AsArray(), other => (int)other!["deck_number"]! == 7);
     }

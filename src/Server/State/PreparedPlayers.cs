@@ -35,7 +35,7 @@ internal static class PreparedPlayers
         var player = world.Players.Register(name, language, out var clientId);
         Action<World, Player>[] shares = kind switch
         {
-            PreparedPlayer.Pupil => [FinishLessons, SeeTodaysNews],
+            PreparedPlayer.Pupil => [FinishLessons],
             PreparedPlayer.Known => Known,
             _ => [.. Known, .. Veteran],
         };

@@ -23,7 +23,6 @@ public sealed partial class DeckEditManager
 
     private ScreenManager? rootScreenManager;
     private IMaskLock? maskLock;
-    private bool isLoading;
 
     private ScreenManager Root => rootScreenManager ??= CardScreenManager.RootParentScreenManager()!;
 
@@ -105,17 +104,12 @@ public sealed partial class DeckEditManager
 
     public void ShowUIMask(bool value) => UIMask.SetActive(value);
 
-    /// <summary>Keeps the player's hands off the pages until <see cref="HideScreenMask"/>.</summary>
-    public void ShowScreenMask()
-    {
-        isLoading = true;
-        UpdateScreenMask();
-    }
+    public void ShowScreenMask() => maskLock ??= UIManager.ShowScreenMask("DeckEditScreenMask");
 
     public void HideScreenMask()
     {
-        isLoading = false;
-        UpdateScreenMask();
+        UIManager.HideScreenMask(maskLock);
+        maskLock = null;
     }
 
     /// <summary>Leaves as soon as the screen can be changed.</summary>
@@ -130,8 +124,6 @@ public sealed partial class DeckEditManager
         }
     }
 
-    protected override void OnUpdated() => UpdateScreenMask();
-
     /// <summary>The back key leaves from any page, and the next screen needs its frame.</summary>
     protected override void OnDestroyed()
     {
@@ -141,20 +133,6 @@ public sealed partial class DeckEditManager
             return;
         ShowHeader(true);
         ShowFooter(true);
-    }
-
-    /// <summary>The mask lies over the front dialogs too, so it gives way to them: one may be asking whether to try the loading again.</summary>
-    private void UpdateScreenMask()
-    {
-        if (isLoading && !(UIManager.Instance?.FrontDialogManager?.ActiveScreen).Exists())
-        {
-            maskLock ??= UIManager.ShowScreenMask("DeckEditScreenMask");
-        }
-        else if (maskLock is not null)
-        {
-            UIManager.HideScreenMask(maskLock);
-            maskLock = null;
-        }
     }
 
     /// <summary>The scroller has made the edit page, so it is there.</summary>

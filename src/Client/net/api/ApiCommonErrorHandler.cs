@@ -292,6 +292,10 @@ public sealed class ApiCommonErrorHandler : Component
 
     private void Open(ErrorDialog dialog, ScreenManager manager)
     {
+        // Whoever holds the mask may be waiting for this very answer.
+        var mask = UIManager.Instance?.ScreenMask?.SceneObject;
+        mask?.MoveToBack();
+
         ScreenBase? opened = null;
         var isAnswered = false;
         dialog.Data.SetValue("OnPreClose", () => Answer("Close"));
@@ -314,6 +318,7 @@ public sealed class ApiCommonErrorHandler : Component
             }
 
             isAnswered = true;
+            mask?.MoveToFront();
             Decide(dialog.NeedsChoice && answer == "Yes" && CanRetry);
             dialog.Callback(answer);
         }
