@@ -26,7 +26,7 @@ public sealed class DeckTests
     public async Task A_starter_deck_is_given_as_it_was_shown_and_only_once()
     {
         await using var server = await TestServer.StartAsync();
-        var client = await TestClient.PrepareAsync(server, PreparedPlayer.Pupil);
+        var client = await TestClient.PrepareAsync(server, "Mika", PreparedPlayer.Pupil);
         var offers = (await client.CallAsync("initial_deck/show_list"))["decks"]!.AsArray();
         Assert.Equal([0, 1, 2, 3], offers.Select(offer => (int)offer!["element"]!));
         Assert.Equal(700000, (int)(await client.AnswerAsync("initial_deck/give", new { element = 4 }))["result"]!);
