@@ -5,6 +5,7 @@ public sealed class Keyboard
 {
     private readonly Stage stage;
     private readonly long[] pressedFrames = new long[Enum.GetValues<Key>().Length];
+    private readonly bool[] held = new bool[Enum.GetValues<Key>().Length];
     private IKeyboardHandler? focus;
 
     public Keyboard(Stage stage)
@@ -33,10 +34,14 @@ public sealed class Keyboard
     /// <summary>Whether a key went down in this frame and nobody has used it up.</summary>
     public bool WasPressed(Key key) => pressedFrames[(int)key] == stage.Clock.FrameCount;
 
+    public bool IsHeld(Key key) => held[(int)key];
+
     private bool Hear(InputEvent input)
     {
         if (input.Kind is not (InputKind.KeyDown or InputKind.KeyUp or InputKind.Text or InputKind.Composition))
             return false;
+        if (input.Kind is InputKind.KeyDown or InputKind.KeyUp)
+            held[(int)input.Key] = input.Kind == InputKind.KeyDown;
         if (focus is Component { IsRunning: false } or Component { IsDestroyed: true })
             Focus = null;
         if (focus?.Take(input) == true)
