@@ -41,13 +41,18 @@ public sealed partial class BattleUI
         }
 
         isPlayedActionPhaseEffect = true;
+        ShowFlow(BattleFlowState.ActionActionSkill);
         PlayPhaseDisplayEffect(EffectNameConst.Battle.ActionDisplay, callback);
     }
 
     public void ResetActionPhaseEffectFlag() => isPlayedActionPhaseEffect = false;
 
-    public void PlayCardOpenDisplayEffect(BattingType result, ICard? myCard, ICard? opponentCard, Action? callback) =>
+    public void PlayCardOpenDisplayEffect(BattingType result, ICard? myCard, ICard? opponentCard, Action? callback)
+    {
+        // The flow state follows the player's own part; without this its text would still speak of the placing.
+        ShowFlow(BattleFlowState.OpenOpen);
         PlayDisplay<CardOpenDisplayEffect>(EffectNameConst.Battle.CardOpenDisplay, callback, effect => effect?.Setup(result, myCard, opponentCard));
+    }
 
     public void PlayChangeTimeEffect(BattleEnvironment time, Action? callback) =>
         PlayDisplay<BattleTimeChangeDisplayEffect>(EffectNameConst.Battle.TimeChangeDisplay, callback, effect => effect?.playBattleTime = time);

@@ -1,4 +1,5 @@
 using Brannock.Effect;
+using Brannock.Sound;
 using Engine;
 using Game.Cards;
 using Game.Master;
@@ -31,13 +32,15 @@ public sealed class Pellarind_EffectManager : Component
     /// <summary>What the skill numbers stand for.</summary>
     [Fill] private List<int> effectIds = [];
 
+    [Fill] private string[] soundCategories = [];
+
     private SceneObject field;
     private int nSkillNum = 1;
     private int nMiniViewCnt;
 
     public bool bPlayerFlug { get; private set; } = true;
 
-    public int nUnitNum { get; private set; } = 1;
+    public int nUnitNum { get; private set; }
 
     public int nAttackPanelNum { get; private set; } = 1;
 
@@ -52,7 +55,8 @@ public sealed class Pellarind_EffectManager : Component
     protected override void OnStarted()
     {
         field = fieldTemplate.Copy(EffectManager.Root.SceneObject);
-        EffectManager.Instance!.LoadEffects(EffectCategory.Skill, null);
+        EffectManager.Instance!.LoadEffects([EffectCategory.Default, EffectCategory.Skill], null);
+        SoundManager.Instance!.LoadSounds(soundCategories, null);
         PhaseSelecter.PhaseChanged += () => nMiniViewCnt = 0;
         nAttackPanelNum = MiddleSquare;
         foreach (var side in (bool[])[false, true])
@@ -115,7 +119,9 @@ public sealed class Pellarind_EffectManager : Component
             return;
         }
 
-        var id = Keys.IsHeld(Key.RightShift) ? Chance.Source.Next(RandomUnits) : nUnitNum;
+        // The unit borrows the picture of the card at that place in the tables.
+        var cards = MasterDataManager.CardSources.Latest!.All!;
+        var id = cards[(Keys.IsHeld(Key.RightShift) ? Chance.Source.Next(RandomUnits) : nUnitNum) % cards.Length].Id;
         Chosen = UnitFactory.CreateUnit(new Card(new MasterCardData(new MasterCardData.Data
         {
             id = id,

@@ -64,6 +64,9 @@ public sealed class SquareTile : Component
 
     public void ChangeSelectState(TileSelectState state) => selectState.Value = state;
 
+    /// <summary>Takes the mark of a tile that can be chosen away while no more can be, and brings it back.</summary>
+    public void ShowOffer(bool isOpen) => ActiveObject.SetActive(isOpen && selectState.Value == TileSelectState.Actived);
+
     public void SetUnitPosition() => Unit?.SetPosition(UnitPosition);
 
     protected override void OnCreated() => selectState.Subscribe(ShowSelectState).AddTo(this);

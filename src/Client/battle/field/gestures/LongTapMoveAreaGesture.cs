@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brannock.Gesture;
+using Brannock.ScreenManagement;
 using Engine;
 
 namespace Game.Battle;
@@ -20,6 +21,10 @@ public sealed class LongTapMoveAreaGesture : SpecificObjectBase
     private static void OnMove(LongPressGesture gesture, IReadOnlyList<GestureTouch> touches)
     {
         if (gesture.State != GestureState.Executing || touches.Count > 1 || gesture.Delta == Vector2.Zero)
+            return;
+
+        // The same press may have opened the details of a unit.
+        if (ScreenManager.Main?.DialogScreenManager?.ActiveScreen is not null)
             return;
         var camera = BattleCameraManager.Instance!.MainCamera;
         var (at, rate) = (camera.Transform.Position, camera.FieldOfViewRate);

@@ -117,7 +117,10 @@ public sealed class TileSelectController : Component
         callback?.Invoke();
         selectEvent?.Invoke(tile, isChosen);
         foreach (var other in selectRegisterTileList.Where(other => other.SelectState.Value is TileSelectState.Actived or TileSelectState.LimitDisbaled))
+        {
             other.ChangeSelectState(customCheckEvent?.Invoke(other) == false ? TileSelectState.LimitDisbaled : TileSelectState.Actived);
+            other.ShowOffer(!IsLimit);
+        }
     }
 
     private bool TutorialAllows(SquareTile tile) => SelectType switch

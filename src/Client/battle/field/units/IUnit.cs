@@ -46,6 +46,12 @@ public interface IUnit : ICard
     /// <summary>Celebrates its new rank; nobody waits for that.</summary>
     void PlayRankUpEffect();
 
+    /// <summary>Darts at a point of the field and back, which shows who deals a blow; nobody waits for that.</summary>
+    void PlayLunge(Vector3 target);
+
+    /// <summary>Glides to its place from where it stood before; nobody waits for that.</summary>
+    void PlayMoveFrom(Vector3 start);
+
     void PlayRemoveEffect(Action? callback);
 
     /// <summary>Lets a text rise from it. The condition alone chooses the effect.</summary>

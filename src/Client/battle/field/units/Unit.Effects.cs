@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Brannock.Effect;
 using Brannock.Utility;
 using Engine;
@@ -16,6 +17,20 @@ public partial class Unit
 
     /// <summary>The second and later hits of one skill play so many times faster.</summary>
     private const float RepeatSpeed = 3;
+
+    /// <summary>The share of the way to its target that a lunge covers.</summary>
+    private const float LungeReach = 0.75f;
+
+    private const float LungeSeconds = 0.1f;
+    private const float GlideSeconds = 0.3f;
+
+    /// <summary>Towards the camera, so that it passes in front of other units.</summary>
+    private static readonly Vector3 lift = -Vector3.UnitZ;
+
+    private Tween? bodyTween;
+
+    /// <summary>All that is seen of it. It may leave the tile for a moment, while the unit's place stays.</summary>
+    [Fill] private Transform? Body;
 
     [Fill] private Transform? EffectPositionLow;
     [Fill] private Transform? EffectPositionMiddle;
@@ -39,6 +54,23 @@ public partial class Unit
     public void PlayArrivalEffect() => PlayInPlace(EffectNameConst.Battle.Arrival, null);
 
     public void PlayRankUpEffect() => PlayInPlace(EffectNameConst.Battle.RankUp, null);
+
+    public void PlayLunge(Vector3 target)
+    {
+        if (Body is null)
+            return;
+        bodyTween?.Kill();
+        bodyTween = new Sequence()
+            .Then(Body.MoveLocalTo(Transform.ToLocal(target) * LungeReach + lift, LungeSeconds).Eased(Ease.QuadIn))
+            .Then(Body.MoveLocalTo(Vector3.Zero, GlideSeconds).Eased(Ease.CubicInOut));
+    }
+
+    public void PlayMoveFrom(Vector3 start)
+    {
+        bodyTween?.Kill();
+        Body?.Position = start;
+        bodyTween = Body?.MoveLocalTo(Vector3.Zero, GlideSeconds).Eased(Ease.CubicOut);
+    }
 
     public void PlayRemoveEffect(Action? callback) => PlayInPlace(EffectNameConst.Battle.Remove, callback);
 

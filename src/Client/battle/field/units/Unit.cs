@@ -303,6 +303,8 @@ public partial class Unit : ObjectPoolBase, IUnit
     private void StopMoving()
     {
         hopTween?.Kill();
+        bodyTween?.Kill();
         Face.Transform.LocalPosition = Vector3.Zero;
+        Body?.LocalPosition = Vector3.Zero;
     }
 }

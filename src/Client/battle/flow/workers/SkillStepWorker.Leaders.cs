@@ -32,7 +32,11 @@ public abstract partial class SkillStepWorker
         /// <summary>The result counts shields from 1.</summary>
         private readonly int? struckIndex = outcome.Result.GetValue<int?>("position") - 1;
 
-        public override void Work(Action callback) => StrikeFrom(0, callback);
+        public override void Work(Action callback)
+        {
+            outcome.Owner.Tile?.Unit?.PlayLunge((Area.FindShield(struckIndex ?? 0)?.Transform ?? Area.Transform).Position);
+            StrikeFrom(0, callback);
+        }
 
         private void StrikeFrom(int index, Action callback)
         {

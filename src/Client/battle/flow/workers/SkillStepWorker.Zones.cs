@@ -59,6 +59,8 @@ public abstract partial class SkillStepWorker
             (from.Unit, to.Unit) = (to.Unit, from.Unit);
             from.SetUnitPosition();
             to.SetUnitPosition();
+            from.Unit?.PlayMoveFrom(to.UnitPosition);
+            to.Unit?.PlayMoveFrom(from.UnitPosition);
         }
     }
 

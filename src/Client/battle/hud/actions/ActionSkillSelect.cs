@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Brannock.UI;
 using Brannock.Utility;
 using Engine;
@@ -17,6 +16,7 @@ namespace Game.Battle;
 public sealed class ActionSkillSelect : UIBase
 {
     private readonly List<ActionSkillElement> skillInfoList = [];
+    private readonly PointerHover hover = new();
 
     [Fill] private ActionSkillElement elementPrefab;
     [Fill] private Transform elementParent;
@@ -27,7 +27,6 @@ public sealed class ActionSkillSelect : UIBase
     private ICard ownerCard;
     private BattleEventCallback<SelectActionSkillEvent>? selectCallback;
     private int current;
-    private Vector2 pointerPosition;
 
     /// <summary>Whether it takes a choice: it is seen, and not closing.</summary>
     public bool IsOpen { get; private set; }
@@ -41,8 +40,6 @@ public sealed class ActionSkillSelect : UIBase
     private static BattleUI Hud => BattleUI.Instance!;
 
     private static BattleArea Field => BattleManager.Instance!.BattleArea;
-
-    private static PointerSystem Pointer => Stage.Current.Service<PointerSystem>();
 
     public void Setup(ICard card, BattleEventCallback<SelectActionSkillEvent> selectCallback, ActionSKillSelectableData[] selectSkills)
     {
@@ -99,10 +96,7 @@ public sealed class ActionSkillSelect : UIBase
 
     protected override void onUpdate()
     {
-        if (!IsOpen || Pointer.Position == pointerPosition)
-            return;
-        pointerPosition = Pointer.Position;
-        if (Pointer.HitAll(pointerPosition) is [var hit, ..] && hit.Object.GetComponentAbove<ActionSkillElement>() is { } element && element != skillInfoList[current])
+        if (IsOpen && hover.TakeMove() && hover.Find<ActionSkillElement>() is { } element && element != skillInfoList[current])
             MoveTo(skillInfoList.IndexOf(element));
     }
 
@@ -113,7 +107,7 @@ public sealed class ActionSkillSelect : UIBase
             EndClosingNow();
         SetActive(true);
         IsOpen = true;
-        pointerPosition = Pointer.Position;
+        hover.TakeMove();
         MoveTo(current);
     }
 

@@ -53,6 +53,18 @@ public sealed class PlayerPanel : Component
         };
     }
 
-    protected override void OnUpdated() =>
-        turnLight.SetActive(area is not null && area.SquareList.Exists(static tile => tile.Unit is { ActionState.Value: not UnitActionState.None }));
+    /// <summary>A unit loses its mark as its skill begins; the light stays until the other side acts or the turn ends.</summary>
+    protected override void OnUpdated()
+    {
+        if (area is null)
+            return;
+        var battle = BattleManager.Instance!;
+        var field = battle.BattleArea;
+        if (battle.CurrentFlowState.Value is BattleFlowState.End or BattleFlowState.SetSummon || IsActing(area == field.MyArea ? field.OpponentArea : field.MyArea))
+            turnLight.SetActive(false);
+        else if (IsActing(area))
+            turnLight.SetActive(true);
+    }
+
+    private static bool IsActing(PlayerArea side) => side.SquareList.Exists(static tile => tile.Unit is { ActionState.Value: not UnitActionState.None });
 }

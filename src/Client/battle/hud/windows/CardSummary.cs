@@ -1,0 +1,44 @@
+using Engine;
+using Game.Cards;
+using Game.Skills;
+
+namespace Game.Battle;
+
+/// <summary>The cards in a window are small: this names the one that the mouse points at, or else the chosen one.</summary>
+public sealed class CardSummary : Component
+{
+    private readonly PointerHover hover = new();
+
+    [Fill] private SceneObject body;
+    [Fill] private Label nameText, valuesText, skillsText;
+
+    private UICard? pointedAt;
+    private ICard? shown;
+
+    private static ICard? Chosen => BattleManager.Instance?.BattleArea.MyArea is { SlideWindows.IsShow: true, PlacingArea: { HasUnit: false } slot } ? slot.Card : null;
+
+    protected override void OnUpdated()
+    {
+        if (hover.TakeMove())
+            pointedAt = hover.Find<UICard>();
+        var card = pointedAt.Exists() && pointedAt.SceneObject.IsActive ? pointedAt.Card : Chosen;
+        if (card == shown)
+            return;
+        shown = card;
+        body.SetActive(card is not null);
+        if (card is not null)
+            Show(card);
+    }
+
+    private void Show(ICard card)
+    {
+        var skills = card.GetSkillByCategory(SkillCategory.Special);
+        var isSpell = card.Type == CardType.Spell;
+        nameText.Text = card.Name;
+        valuesText.Text = isSpell
+            ? skills.FirstOrDefault()?.Description ?? ""
+            : Localization.Format("Battle/card_values", card.Master.Hp, card.Master.Atk, card.Master.Def, card.Master.Agi, card.Master.Range);
+        skillsText.SceneObject.SetActive(!isSpell);
+        skillsText.Text = string.Join(" / ", skills.Select(skill => skill.Name));
+    }
+}
