@@ -12,6 +12,7 @@ public sealed class BattleCardDetailDialog : CardParameterDialog
     {
         isMaster = screenData.GetValue<bool>("is_master");
         base.StartLoading(screenData);
+        SelectButton?.Hide(true);
         if (screenData.GetValue<bool>("is_pager"))
             return;
         PrevButton.Hide(true);
@@ -24,12 +25,15 @@ public sealed class BattleCardDetailDialog : CardParameterDialog
         var face = CardDisplayController;
         face.Display(card, owned: 1, onCardLoaded);
         var values = isMaster ? CardValueTexts.Printed(card.Master) : CardValueTexts.Current(card);
-        face.SetCardLvText(values.Level);
-        face.SetCardHpText(values.Hp);
-        face.SetCardAtkText(values.Atk);
-        face.SetCardDefText(values.Def);
-        face.SetCardAgiText(values.Agi);
-        face.SetCardRangeText(values.Range);
+        face.SetCardLvText(Lighten(values.Level));
+        face.SetCardHpText(Lighten(values.Hp));
+        face.SetCardAtkText(Lighten(values.Atk));
+        face.SetCardDefText(Lighten(values.Def));
+        face.SetCardAgiText(Lighten(values.Agi));
+        face.SetCardRangeText(Lighten(values.Range));
         SkillDisplayController.Refresh(card);
     }
+
+    /// <summary>The blue and red of a changed value are made for light paper.</summary>
+    private static string Lighten(string value) => value.Replace("#0048ff", "#8fd0ff", StringComparison.Ordinal).Replace("#e72f2f", "#ff9d94", StringComparison.Ordinal);
 }

@@ -9,6 +9,7 @@ public sealed class BattleShieldDetailDialog : ShieldParameterDialog
     public override void StartLoading(ScreenData screenData)
     {
         base.StartLoading(screenData);
+        SelectButton?.Hide(true);
         if (screenData.GetValue<bool>("is_pager"))
             return;
         PrevButton.Hide(true);

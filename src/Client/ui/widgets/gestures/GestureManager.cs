@@ -46,7 +46,7 @@ public sealed class GestureManager : Component
 
     public PinchGesture PinchGesture { get; } = new();
 
-    public LongPressGesture DragGesture { get; } = new();
+    public LongPressGesture DragGesture { get; } = new() { BeginsWhenMoved = true };
 
     public LongPressGesture LongTapGesture { get; } = new();
 
