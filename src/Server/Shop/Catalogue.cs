@@ -12,15 +12,14 @@ internal static class Catalogue
     private const int DeckPrice = 800;
     private const int DeckLimit = 3;
 
-    /// <summary>In percent, for every card of which nothing else is said.</summary>
+    /// <summary>In percent, for every card of which nothing else is said. EX cards are in no pack: they are crafted.</summary>
     public static IReadOnlyDictionary<Rarity, double> Rates { get; } = new Dictionary<Rarity, double>
     {
         [Rarity.N] = 48,
         [Rarity.HN] = 29,
         [Rarity.R] = 16,
         [Rarity.SR] = 5,
-        [Rarity.LR] = 1.5,
-        [Rarity.EX] = 0.5,
+        [Rarity.LR] = 2,
     };
 
     public static PackOffer Welcome { get; } = new(4, "Welcome", new("ようこそパック", "Welcome Pack"), new PackForm(41, PackFormKind.Pack, 0))
@@ -32,7 +31,7 @@ internal static class Catalogue
 
     public static PackOffer Monthly { get; } = new(5, "Moon", new("満月のボックス", "Full Moon Box"), new PackForm(52, PackFormKind.Box, 1200))
     {
-        LastRates = new Dictionary<Rarity, double> { [Rarity.R] = 70, [Rarity.SR] = 22, [Rarity.LR] = 6, [Rarity.EX] = 2 },
+        LastRates = new Dictionary<Rarity, double> { [Rarity.R] = 70, [Rarity.SR] = 22, [Rarity.LR] = 8 },
         Limit = 3,
         IsMonthly = true,
     };

@@ -1,41 +1,13 @@
+using Engine;
 using Newtonsoft.Json;
 
-/// <summary>A pack on sale whose cards are known. Numbers that are flags are on at 1.</summary>
-public sealed class FixedPack
+/// <summary>A pack on sale whose cards are known. Its banners are files of the resource host.</summary>
+public sealed class FixedPack : CardSetOffer
 {
     [JsonProperty("id")]
     public int Id;
 
-    [JsonProperty("name")]
-    public string? Name;
-
-    /// <summary>Whether only paid crystals buy it.</summary>
-    [JsonProperty("toll_only")]
-    public int TollOnly;
-
-    [JsonProperty("display_order")]
-    public int DisplayOrder;
-
-    [JsonProperty("is_new")]
-    public int IsNew;
-
-    [JsonProperty("is_sale")]
-    public int IsSale;
-
-    [JsonProperty("lineup_image")]
-    public string? LineupImage;
-
-    [JsonProperty("banner_urls")]
-    public string[]? BannerUrls;
-
-    [JsonProperty("end_at")]
-    public DateTime? EndAt;
-
-    /// <summary>In crystals.</summary>
-    [JsonProperty("price")]
-    public int Price;
-
-    /// <summary>How often a player may buy it; 0 for any number of times.</summary>
+    /// <summary>How many a player may buy; 0 for any number.</summary>
     [JsonProperty("purchaseable_count")]
     public int PurchasableCount;
 
@@ -45,4 +17,8 @@ public sealed class FixedPack
     /// <summary>The page that describes it.</summary>
     [JsonProperty("webview_url")]
     public string? WebviewUrl;
+
+    public override int? Remaining => PurchasableCount > 0 ? PurchasableCount - GameDatabase.Player.UserLimitedFixedPack.GetValueOrDefault(Id, this).UserPurchasedCount : null;
+
+    public override string DescribeAmount(int count) => Localization.Format("Shop/shop_93", count);
 }

@@ -16,8 +16,11 @@ public abstract class PayingDialog : ShopDialog
     protected void onCancelClicked()
     {
         if (!IsPaying)
-            Cancel();
+            Decline();
     }
+
+    /// <summary>The player leaves by a button.</summary>
+    protected virtual void Decline() => Cancel();
 
     /// <summary>Sends an order; after its success the dialog sends no other.</summary>
     /// <param name="path">Where to.</param>
@@ -39,9 +42,11 @@ public abstract class PayingDialog : ShopDialog
     protected virtual void SetPaying(bool isPaying) => IsPaying = isPaying;
 
     /// <summary>The server may have carried out an order whose answer was lost, and a refusal may come of what the game has missed: it asks what the player has.</summary>
+    protected virtual void CatchUp() => Holdings.Reload();
+
     private void OnFailure()
     {
         SetPaying(false);
-        Holdings.Reload();
+        CatchUp();
     }
 }

@@ -8,8 +8,11 @@ public static class ShopText
 {
     public static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>A number followed by the term of its unit.</summary>
-    public static string With(int value, string unitTerm) => Number(value) + Localization.Get(unitTerm);
+    /// <summary>The word that follows a number; a term may have a form "_one" for a single piece.</summary>
+    public static string Unit(int value, string term) => (value == 1 ? Localization.Find(term + "_one") : null) ?? Localization.Get(term);
+
+    /// <summary>A number followed by its unit.</summary>
+    public static string With(int value, string unitTerm) => Number(value) + Unit(value, unitTerm);
 
     public static string Crystals(int value) => With(value, "Shop/shop_6");
 
@@ -17,4 +20,10 @@ public static class ShopText
 
     /// <summary>How many more times something can be bought.</summary>
     public static string Remaining(int count) => Localization.Format("Shop/shop_78", count);
+
+    /// <summary>A rate in percent, without its sign.</summary>
+    public static string Rate(float rate) => rate.ToString("0.#######", CultureInfo.InvariantCulture);
+
+    /// <summary>The rate of one among some that are equally likely.</summary>
+    public static string Share(int count) => Math.Round(100.0 / count, 4, MidpointRounding.AwayFromZero).ToString(CultureInfo.InvariantCulture);
 }

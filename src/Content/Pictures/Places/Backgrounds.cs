@@ -100,7 +100,7 @@ internal static class Backgrounds
     }
 
     /// <summary>Nothing but large folds.</summary>
-    private static void DrawFolds(SKCanvas canvas, int seed, SKColor edge, SKColor middle)
+    public static void DrawFolds(SKCanvas canvas, int seed, SKColor edge, SKColor middle)
     {
         DrawMesh(canvas, new Random(seed), 210, 0.05f, y => Tint.Mix(middle, edge, MathF.Abs(y / Height - 0.4f) * 1.7f));
         using var shade = new SKPaint

@@ -1,5 +1,7 @@
 using Content.Building;
+using Content.Pictures.Cards;
 using Content.Pictures.Places;
+using SkiaSharp;
 using static Content.Pictures.Items.ItemPictures;
 using static Content.Pictures.PictureSteps;
 
@@ -8,28 +10,94 @@ namespace Content.Pictures.Shop;
 /// <summary>Packs, decks and goods, by the names that the shop's catalogue uses.</summary>
 internal sealed class ShopSteps : IStepSet
 {
-    private static readonly string[] sources = ["Pictures/Shop"];
+    private static readonly string[] sources = ["Pictures/Shop", "Pictures/Places", "figures/shop"];
 
-    private static readonly string[][] banners =
+    private static readonly Motif[] expansions =
+    [
+        new("Expansion1", 61, Element.Fire, ["fox", "phoenix", "stag"], "FIRST FOLD", "CARD PACK"),
+        new("Expansion2", 62, Element.Light, ["eagle", "dragon", "windmill"], "FOUR WINDS", "CARD PACK"),
+        new("Expansion3", 63, Element.Water, ["knight", "tower", "golem"], "PAPER KEEP", "CARD PACK"),
+    ];
+
+    private static readonly Motif welcome = new("Welcome", 64, Element.Light, ["hare", "fox", "owl"], "WELCOME", "A FREE PACK");
+    private static readonly Motif moon = new("Moon", 65, Element.Dark, ["moth", "wolf", "raven"], "FULL MOON", "BOX OF 10 PACKS");
+    private static readonly Motif dragons = new("Dragons", 71, Element.Fire, ["serpent", "dragon", "serpent"], "DRAGONS", "4 LEGENDS");
+    private static readonly Motif shields = new("Shields", 72, Element.Water, ["round_shield", "winged_shield", "kite"], "SHIELDS", "SET OF 5");
+
+    private static readonly Motif[] decks =
+    [
+        new("Light", 66, Element.Light, ["lion", "phoenix", "stag"], "DAWN", "LIGHT DECK"),
+        new("Dark", 67, Element.Dark, ["witch", "queen", "ghost"], "DUSK", "DARK DECK"),
+        new("Fire", 68, Element.Fire, ["boar", "ronin", "panther"], "CRIMSON", "FIRE DECK"),
+        new("Water", 69, Element.Water, ["knight", "lighthouse", "crab"], "CORAL", "WATER DECK"),
+    ];
+
+    /// <summary>For the login bonus and for invitations, which ask for them by number.</summary>
+    private static readonly string[][] numberedBanners =
     [
         ["fox", "queen", "knight"], ["raven", "mage", "wolf"], ["ronin", "dragon", "demon"], ["captain", "kraken", "shark"], ["angel", "phoenix", "owl"], ["golem", "stag", "treant"],
     ];
 
     public IEnumerable<Step> Steps =>
     [
-        Bundle("tex_shop", sources, () =>
-        [
-            Thing("Basic", "items/pack", Element.Light),
-            .. Enumerable.Range(0, 4).Select(i => Thing($"Pack_{i + 1}", "items/pack", (Element)i)),
-            .. Enumerable.Range(0, 4).Select(i => Thing($"Deck_{i + 1}", "items/card_back", (Element)i)),
-            Thing("UI_Shop_Icon_Key", "key", Element.Water),
-            .. Enumerable.Range(100, 4).Select(id => Thing($"Commons_Icon_Item_Ticket_{id}", "items/ticket", (Element)(id % 4))),
-        ]),
-        Bundle("tex_packtickets", sources, () => Enumerable.Range(100, 4).Select(id => Thing($"{id}", "items/ticket", (Element)(id % 4)))),
+        Bundle("tex_shop", sources, Goods),
+        Bundle("tex_gacha", sources, () => OpeningPictures.All),
+        Bundle("tex_packtickets", sources, () => Tickets("")),
         Bundle("tex_expansionimages", sources, () => new[] { ("001", "tower"), ("002", "windmill"), ("003", "gate"), ("10000501", "tower") }
             .Select((mark, i) => Thing(mark.Item1, mark.Item2, (Element)(i % 4)))),
-        Step("banners", sources, output => banners.Index().AsParallel().ForAll(banner => output.Write(
+        Step("offers", sources, WriteOffers),
+        Step("banners", sources, output => numberedBanners.Index().AsParallel().ForAll(banner => output.Write(
             $"pictures/banner/shop/shop_banner_id_{banner.Index + 1}.png",
             PictureFile.Png(Banners.Width, Banners.Height, canvas => Banners.Draw(canvas, banner.Index + 20, (Element)(banner.Index % 4), banner.Item))))),
     ];
+
+    private static IEnumerable<NamedPicture> Goods() =>
+    [
+        Thing("Basic", "items/pack", Element.Light),
+        .. expansions.Append(welcome).Select(motif => Good("Pack_" + motif.Name, canvas => GoodsPictures.DrawPack(canvas, motif))),
+        .. expansions.Select(motif => Good("Ticket_" + motif.Name, canvas => GoodsPictures.DrawPackForTicket(canvas, motif))),
+        .. decks.Select(motif => Good("Deck_" + motif.Name, canvas => GoodsPictures.DrawDeck(canvas, motif))),
+        Good("Pack_" + moon.Name, canvas => GoodsPictures.DrawBox(canvas, moon)),
+        Good("Set_" + dragons.Name, canvas => GoodsPictures.DrawFan(canvas, [.. Enumerable.Range(0, 4).Select(i => dragons.Hero with { Element = (Element)i })])),
+        Good("Set_" + shields.Name, canvas => GoodsPictures.DrawFan(canvas, [.. shields.Figures.Select((figure, i) => new Subject(i, figure, (Element)i, Rarity.R))])),
+        Good("UI_Shop_Icon_Key", canvas =>
+        {
+            canvas.Scale(GoodsPictures.Size / (float)Size);
+            Draw(canvas, "key", Element.Water);
+        }),
+        .. Tickets("Commons_Icon_Item_Ticket_"),
+    ];
+
+    private static NamedPicture Good(string name, Action<SKCanvas> draw) => NamedPicture.Exact(name, GoodsPictures.Size, GoodsPictures.Size, draw);
+
+    private static IEnumerable<NamedPicture> Tickets(string prefix) => Enumerable.Range(100, 4).Select(id => Thing(prefix + id, "items/ticket", (Element)(id % 4)));
+
+    /// <summary>Each offer has a banner with its name and one without words; the month's box has a poster too.</summary>
+    private static void WriteOffers(Output output)
+    {
+        Motif[] motifs = [.. expansions, welcome, moon, .. decks, dragons, shields];
+        motifs.AsParallel().ForAll(motif =>
+        {
+            var named = PictureFile.Photo(Banners.Width, Banners.Height, canvas =>
+                Banners.DrawWithWords(canvas, Banners.Width, Banners.Height, motif.Seed, motif.Element, [motif.Hero.Figure], motif.Words));
+            output.Write($"pictures/banner/shop/{motif.Name}.webp", named);
+            output.Write($"pictures/banner/shop/{motif.Name}_scene.webp", PictureFile.Photo(Banners.Width, Banners.Height, canvas => Banners.Draw(canvas, motif.Seed, motif.Element, motif.Figures)));
+            if (motif == dragons || motif == shields)
+                output.Write($"pictures/shop/fixed_pack/ja/{motif.Name}.webp", named);
+        });
+        output.Write($"pictures/banner/shop/{moon.Name}_poster.webp", PictureFile.Photo(750, 1050, DrawPoster));
+    }
+
+    private static void DrawPoster(SKCanvas canvas)
+    {
+        var dice = new Random(moon.Seed);
+        var look = Look.Choose(moon.Hero, dice);
+        canvas.Scale(1.5f);
+        Scenery.Draw(canvas, moon.Element, look, dice);
+        Halo.Draw(canvas, moon.Hero, look);
+        Letters.Draw(canvas, moon.Words[0], 250, 580, 42, Palette.Snow, 7);
+        Letters.Draw(canvas, moon.Words[1], 250, 640, 20, Palette.Gold, 3.5f);
+        canvas.Translate(50, 100);
+        GoodsPictures.DrawBox(canvas, moon);
+    }
 }

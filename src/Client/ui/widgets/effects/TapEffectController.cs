@@ -28,7 +28,7 @@ public sealed class TapEffectController : Component
 
     private void OnScreenClick(ScreenClickResponse response)
     {
-        if (IsActiveEffect && response.GestureState != GestureState.Began)
+        if (!Enabled || (IsActiveEffect && response.GestureState != GestureState.Began))
             return;
         var point = UIEffectManager.ScreenToWorldPoint(new Vector3(response.TouchPosition, 1));
         EffectManager.Instance?.PlayEffect<EffectUnitBase>(null, null, effect => effect!.Transform.Position = point, tapEffectPrefab);

@@ -1,0 +1,38 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+namespace Game.Shop;
+
+/// <summary>The last word before a purchase in the shop. It sends one order at most, however that ends.</summary>
+public abstract class PurchaseDialog : PayingDialog
+{
+    [Fill]
+    protected ButtonBase PurchaseButton;
+
+    [Fill]
+    protected Purse Balances;
+
+    [Fill]
+    private ButtonBase CloseButton, Background;
+
+    public override void OnLateInitialize(ScreenData screenData)
+    {
+        OnClick(onCancelClicked, CloseButton, Background);
+        OnClick(OnPurchaseButtonClicked, PurchaseButton);
+    }
+
+    protected abstract void OnPurchaseButtonClicked();
+
+    protected override void SetPaying(bool isPaying)
+    {
+        base.SetPaying(isPaying);
+        PurchaseButton.Disable();
+    }
+
+    protected override void CatchUp()
+    {
+        base.CatchUp();
+        Holdings.ReloadLimits();
+    }
+}

@@ -1,0 +1,17 @@
+using Brannock.ScreenManagement;
+using Engine;
+using Game.Const;
+
+namespace Game.Shop;
+
+/// <summary>Tells the player that an offer has gone, and then opens the shop anew without it.</summary>
+public static class ShopNotices
+{
+    public static void OnLimitedCountDialog() => Tell("Shop/shop_69", "Shop/shop_70");
+
+    public static void OnLimitedTimeDialog() => Tell("Shop/shop_47", "Shop/shop_48");
+
+    public static void ReopenShop() => ScreenManager.Main?.ChangeScreen(ScreenConst.SHOP, ScreenOption.UseTransition);
+
+    private static void Tell(string title, string text) => OkDialog.DisplayDialog(Localization.Get(title), Localization.Get(text), ReopenShop);
+}

@@ -1,0 +1,1 @@
+public sealed class ShopDeckAlertDialogData(DialogResult result) : DialogResultData(result);

@@ -1,0 +1,1 @@
+public sealed class ShopDeckConfirmDialogData(DialogResult result) : DialogResultData(result);

@@ -1,0 +1,1 @@
+public sealed class ShopDeckPurchasedDialogData(DialogResult result) : DialogResultData(result);

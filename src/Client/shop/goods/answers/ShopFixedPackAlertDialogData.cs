@@ -1,0 +1,1 @@
+public sealed class ShopFixedPackAlertDialogData(DialogResult result) : DialogResultData(result);

@@ -1,0 +1,1 @@
+public sealed class ShopFixedPackConfirmDialogData(DialogResult result) : DialogResultData(result);

@@ -1,0 +1,1 @@
+public sealed class ShopItemConfirmDialogData(DialogResult result) : DialogResultData(result);

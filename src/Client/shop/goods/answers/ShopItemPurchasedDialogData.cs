@@ -1,0 +1,1 @@
+public sealed class ShopItemPurchasedDialogData(DialogResult result) : DialogResultData(result);

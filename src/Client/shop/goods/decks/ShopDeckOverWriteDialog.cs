@@ -1,0 +1,18 @@
+using Brannock.ScreenManagement;
+using Game.Decks;
+
+/// <summary>Asks which place a bought deck is to take. The active deck stays the same.</summary>
+public sealed class ShopDeckOverWriteDialog : DeckSelectDialog
+{
+    private int index;
+
+    public override void OnYesClicked() => AskBeforeOverwriting(index, () => DialogClose(DialogResult.Yes, null));
+
+    public override void DialogClose(DialogResult result, ScreenData? screenData) => Answer(new ShopDeckOverWriteDialogData(result, index + 1));
+
+    protected override void deckButtonSelected(DeckButtonBase button)
+    {
+        index = button.Index;
+        deckButtonSelectedNoActive(button);
+    }
+}

@@ -1,0 +1,3 @@
+using Game.Shop;
+
+public sealed class ShopFixedPackAlertDialog() : ShortageDialog(ShopFixedPack.Key, new ShopFixedPackAlertDialogData(DialogResult.None));

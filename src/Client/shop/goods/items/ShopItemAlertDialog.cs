@@ -1,0 +1,3 @@
+using Game.Shop;
+
+public sealed class ShopItemAlertDialog() : ShortageDialog(ShopItemDialog.Key, new ShopItemConfirmDialogData(DialogResult.Yes));

@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Requests.Http;
+
+public sealed class DeckShopPurchaseReceiveData : FixedPackPurchaseReceiveData
+{
+    [JsonProperty("deck")]
+    public DeckEntry? Deck;
+}

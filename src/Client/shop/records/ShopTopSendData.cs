@@ -1,0 +1,5 @@
+using Newtonsoft.Json;
+
+namespace Requests.Http;
+
+public sealed record ShopTopSendData([property: JsonProperty("platform")] int Platform);

@@ -1,0 +1,2 @@
+/// <summary>Pages through what packs have brought.</summary>
+public sealed class GachaResultScroll : ShopTopScroll;

@@ -1,0 +1,2 @@
+/// <summary>Scrolls a whole catalogue.</summary>
+public sealed class ShopTopFrameScroll : ShopTopScroll;
