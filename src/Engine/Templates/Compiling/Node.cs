@@ -25,14 +25,14 @@ internal sealed class Node(XElement source, Node? parent)
     /// <summary>The name by which whoever uses a part reaches the objects in it; it stays when they rename one.</summary>
     public string PartName { get; set; } = "";
 
-    /// <summary>Attributes that others take over, under which name.</summary>
-    public Dictionary<string, (Node Taker, string Name)> Takers { get; } = [];
+    /// <summary>Attributes that others take over, under which name, and in which part they say so.</summary>
+    public Dictionary<string, List<(Node Taker, string Name, XElement? Part)>> Takers { get; } = [];
 
     /// <summary>Classes of components that join when one of their members is named.</summary>
     public List<Type> Optional { get; } = [];
 
     /// <summary>Where elements go that stand inside this one: the object itself, unless one in its part takes the content.</summary>
-    public Node Content => Takers.TryGetValue("content", out var taker) ? taker.Taker.Content : this;
+    public Node Content => Takers.TryGetValue("content", out var takers) ? takers[^1].Taker.Content : this;
 
     /// <summary>Whether a template begins here, inside another one.</summary>
     public bool IsTemplate => Own.TryGetValue("template", out var template) && template.Text == "true";

@@ -162,8 +162,8 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
 
     private void Set(Node node, string name, Setting value)
     {
-        if (node.Takers.TryGetValue(name, out var taker))
-            Set(taker.Taker, taker.Name, value);
+        if (node.Takers.TryGetValue(name, out var takers))
+            takers.ForEach(taker => Set(taker.Taker, taker.Name, value));
         else if (name.IndexOf('.') is > 0 and var dot)
             SetInside(node, name[..dot], name[(dot + 1)..], value);
         else if (name == "id")
@@ -337,12 +337,14 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
     /// <summary>"text color=TextColor" on an object in a part: whoever uses the part gives it these attributes at the part's own element.</summary>
     private static void Take(Node node, XAttribute takes, Node root)
     {
+        // Several objects of one part share an attribute; a part that builds on it takes it away from them.
+        var part = takes.Parent!.AncestorsAndSelf("part").FirstOrDefault();
         foreach (var word in Words(takes.Value))
         {
             var split = word.IndexOf('=');
             var (outer, inner) = split < 0 ? (word, word) : (word[..split], word[(split + 1)..]);
             if (node != root || outer != inner)
-                root.Takers[outer] = (node, inner);
+                root.Takers[outer] = [.. root.Takers.GetValueOrDefault(outer, []).Where(taker => taker.Part == part), (node, inner, part)];
         }
     }
 
