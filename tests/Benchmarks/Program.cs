@@ -15,5 +15,6 @@ if (args is [EmptyWindow.Word])
     ("minute", MinuteBenchmark.Run),
     ("start", StartBenchmark.Run),
     ("home", HomeBenchmark.Run),
+    ("collection", CollectionBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());

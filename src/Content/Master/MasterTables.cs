@@ -74,6 +74,7 @@ internal sealed class MasterTables
         AddPrinting(row, printing, (int)card.Rarity, "card");
         if (!card.IsSpell)
         {
+            row["cv"] = "Ninefold";
             row["attack_skill_id"] = Attack;
             row["rest_skill_id"] = Rest;
             row["move_skill_id"] = Move;

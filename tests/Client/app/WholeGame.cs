@@ -24,7 +24,7 @@ internal sealed class WholeGame : IDisposable
         GameTexts.Bundle,
     ]);
 
-    private static readonly MadeBundle[] tables =
+    private static readonly MadeBundle[] fewCards =
     [
         StartedGame.Table("card", """{"card_id":1,"base_id":1,"is_beginner":true}"""),
         StartedGame.Table("shield", """{"shield_id":1,"base_id":1,"life":1}"""),
@@ -34,15 +34,18 @@ internal sealed class WholeGame : IDisposable
     private readonly LogLines log = new();
     private readonly NewDevice device = new();
     private readonly GameScreen screen = new();
+    private readonly MadeBundle[] tables;
 
     /// <param name="missing">A bundle that the program should have come with.</param>
-    public WholeGame(string missing = "")
+    /// <param name="catalogue">Further tables and pictures; they take the place of those of the same name.</param>
+    public WholeGame(string missing = "", MadeBundle[]? catalogue = null)
     {
+        tables = [.. (catalogue ?? []).UnionBy(fewCards, bundle => bundle.Name)];
         GameEngineRestarter.CurrentRestartType = EngineRestartType.Default;
         GameTexts.Ship();
         Publisher.Ship(Files.Shipped, program.Value.Where(bundle => bundle.Name != missing).ToArray());
         var server = screen.StartServer();
-        foreach (var table in tables)
+        foreach (var table in tables.Where(bundle => bundle.Source == "master"))
             Files.Write(Path.Combine(server.ContentFolder, "tables", table.Name + ".json"), table.Text);
         Publish(1, program.Value);
 

@@ -64,6 +64,26 @@ public abstract class UIToggleFilterBase : UIFilterBase
     protected override void onReset() => ToggleFilterObjects.ForEach(toggle => toggle.SetToggleValue(false));
 
     /// <summary>The matches of the first toggle, then the further ones of the next.</summary>
-    private List<T> Unite<T>(List<T> items, Func<List<T>, ToggleFilter, List<T>> match) =>
-        Chosen is { Count: > 0 } chosen ? [.. chosen.SelectMany(toggle => match(items, toggle)).Distinct()] : items;
+    private List<T> Unite<T>(List<T> items, Func<List<T>, ToggleFilter, List<T>> match)
+        where T : class
+    {
+        var chosen = Chosen;
+        if (chosen.Count == 0)
+            return items;
+        var (result, remaining) = (new List<T>(items.Count), new List<T>(items));
+        foreach (var toggle in chosen)
+        {
+            var next = result.Count;
+            result.AddRange(match(remaining, toggle));
+            // The matches keep the order of the list, so one pass takes them out of it.
+            remaining.RemoveAll(item =>
+            {
+                var isMatch = next < result.Count && item == result[next];
+                next += isMatch ? 1 : 0;
+                return isMatch;
+            });
+        }
+
+        return result;
+    }
 }

@@ -1,0 +1,82 @@
+using Engine;
+using Game.CardFilter;
+using Game.Cards;
+using Game.CardSearch;
+using Xunit;
+
+namespace Client.Tests;
+
+public sealed class CollectionTests
+{
+    [Fact]
+    public void AfterWildScrollingEveryCellShowsItsOwnCard()
+    {
+        using var collection = new CollectionGame(1500);
+        var (game, page) = (collection.Game, collection.Screen.CardTab);
+        var view = page.GetComponentBelow<ScrollView>()!;
+        var dice = new Random(1);
+        for (var round = 0; round < 12; round++)
+        {
+            // Art that was seen before comes at once, and overtakes what its cell has asked for a frame earlier.
+            var home = round == 0 ? 0 : dice.NextSingle();
+            view.VerticalPosition = home;
+            game.Run(0.2);
+            foreach (var place in new[] { dice.NextSingle(), dice.NextSingle(), home })
+            {
+                view.VerticalPosition = place;
+                game.Run(0);
+            }
+
+            game.Run(0.2);
+            var cells = collection.Cells.OrderByDescending(cell => cell.Transform.Position.Y).ThenBy(cell => cell.Transform.Position.X).ToList();
+            var first = collection.Listed.IndexOf(cells[0].Card!.MasterId);
+            Assert.InRange((1 - home) * 1500 - first, -1, cells.Count);
+            Assert.Equal(
+                collection.Listed.GetRange(first, cells.Count).Select(id => collection.Cards.Single(card => card.Id == id))
+                    .Select(card => ((string?)$"{card.Id}", $"<sprite=0>{card.Owned}", card.Owned == 0)),
+                cells.Select(cell => (cell.IsHide ? null : cell.CardImage.CardSprite?.Name, cell.GetComponent<SearchCardUpdater>()!.CounterText!.Text,
+                    cell.CardImage.CardMaterial == CardImageManager.Instance!.GetCardGrayscaleMaterial())));
+        }
+
+        var tapped = collection.Cells.MinBy(cell => (cell.Transform.Position - view.Transform.Position).Length())!;
+        game.Click(tapped.SceneObject);
+        Assert.Equal(tapped.Card!.MasterId, collection.Await<CardDetailDialog>().MasterCardData.MasterId);
+    }
+
+    [Fact]
+    public void GroupsNarrowTheWholeCatalogueTogetherAndKeepTheirChoices()
+    {
+        using var collection = new CollectionGame(420);
+        var byRarity = collection.Cards.OrderByDescending(card => card.Rarity).ToList();
+        Assert.Equal(byRarity.Select(card => card.Id), collection.Listed);
+
+        var dialog = collection.OpenFilter("Rarity_SR", "Rarity_R", "Element_Dark");
+        dialog.GetComponentBelow<InputField>()!.Text = "ドラ";
+        collection.Tap(dialog.ApplyButton);
+        var chosen = byRarity.FindAll(card => card is { Rarity: CardRarity.SR or CardRarity.R, Element: Element.Dark, Name: "どらごん" or "ドラゴン" });
+        Assert.Equal(24, chosen.Count);
+        Assert.Equal(chosen.Select(card => card.Id), collection.Listed);
+
+        // The direction holds for later results too.
+        collection.Tap(collection.Screen.CardTab.OrderButton);
+        chosen.Reverse();
+        Assert.Equal(chosen.Select(card => card.Id), collection.Listed);
+        collection.Tap(collection.OpenFilter("Card_NotOwn", "SkillEffect_GainSP").ApplyButton);
+        Assert.Equal(chosen.Where(card => card is { Owned: 0, Skill: 2 }).Select(card => card.Id), collection.Listed);
+
+        // What matches several toggles is listed once, and a range that was not touched lets even the strongest pass.
+        collection.Tap(collection.OpenFilter().ResetButton);
+        collection.SortBy(dialog, SortCategory.MasterID);
+        collection.Tap(dialog.CloseButton);
+        collection.Tap(collection.OpenFilter("Card_Own", "Card_Normal").ApplyButton);
+        Assert.Equal(collection.Cards.Select(card => card.Id), collection.Listed);
+
+        var range = collection.OpenFilter().GetComponentsBelow<UIFilterHP>(true).Single().RangedDropDownFilter;
+        range.Max.SetValueByIndex(13, false);
+        range.Min.SetValueByIndex(39, false);
+        Assert.Equal((390, 390), (range.Min.Number, range.Max.Number));
+        range.Min.SetValueByIndex(26, false);
+        collection.Tap(dialog.ApplyButton);
+        Assert.Equal(collection.Cards.Where(card => card.Hp is >= 260 and <= 390).Select(card => card.Id), collection.Listed);
+    }
+}
