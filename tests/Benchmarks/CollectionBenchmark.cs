@@ -21,7 +21,7 @@ internal static class CollectionBenchmark
     /// <summary>In canvas units a second: as fast as a strong flick.</summary>
     private const float Speed = 6000;
 
-    /// <summary>Of so many tries the best counts: other programs can only add to a time.</summary>
+    /// <summary>Of so many tries the best counts: other programs can only add to a time, and the first try also compiles the code.</summary>
     private const int Passes = 4, Rounds = 15;
 
     /// <summary>Several groups have work to do, the dearest among them, and many cards are left to be sorted.</summary>
@@ -91,9 +91,9 @@ internal static class CollectionBenchmark
 
     private static bool Filter(RunningGame game, CardTab page)
     {
-        var few = CardManager.Instance!.GetCardMasterData();
-        var many = Enumerable.Range(0, 10).SelectMany(_ => CardManager.Instance.GetCardMasterData()).ToList();
-        var (slow, quick) = (Best(many), Best(few));
+        // The same cards as one list and as ten lists in turn: one small list again and again would lie in the processor's cache, and the large one would not.
+        var catalogues = Enumerable.Range(0, 10).Select(_ => CardManager.Instance!.GetCardMasterData()).ToList();
+        var (slow, quick) = (Best([[.. catalogues.SelectMany(cards => cards)]]), Best(catalogues));
         var isMet = page.Cards.Count is > 0 and < Cards && quick <= FrameMilliseconds && slow <= 10 * quick;
         Console.WriteLine($"  filtered to {page.Cards.Count}, sorted and shown in a frame of {quick:0.0} ms, of {FrameMilliseconds}; "
             + $"ten times the cards {slow:0.0} ms, {slow / quick:0.0} of 10: {Verdict(isMet)}");
@@ -109,9 +109,9 @@ internal static class CollectionBenchmark
             return dialog;
         }
 
-        double Best(List<ICard> cards) => Enumerable.Range(0, Rounds).Min(_ =>
+        double Best(List<List<ICard>> lists) => Enumerable.Range(0, Rounds).Min(round =>
         {
-            var apply = Open(cards).ApplyButton.GetComponent<Button>()!;
+            var apply = Open(lists[round % lists.Count]).ApplyButton.GetComponent<Button>()!;
             return Measure(() =>
             {
                 apply.Clicked.Raise();
