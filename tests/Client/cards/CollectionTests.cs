@@ -1,7 +1,9 @@
+using Brannock.ScreenManagement;
 using Engine;
 using Game.CardFilter;
 using Game.Cards;
 using Game.CardSearch;
+using Requests.Http;
 using Xunit;
 
 namespace Client.Tests;
@@ -78,5 +80,59 @@ public sealed class CollectionTests
         range.Min.SetValueByIndex(26, false);
         collection.Tap(dialog.ApplyButton);
         Assert.Equal(collection.Cards.Where(card => card.Hp is >= 260 and <= 390).Select(card => card.Id), collection.Listed);
+    }
+
+    [Fact]
+    public void RatingsAreFetchedForEachSortAndComeTooLateForAClosedDialog()
+    {
+        using var collection = new CollectionGame(30);
+        var game = collection.Game;
+        foreach (var (number, stars) in new[] { (4, 2), (9, 5), (22, 3) })
+            new ApiCall(GameUrlBuilder.Review.ReviewSetStar((int)CardBasicType.Card, number, stars)).Send();
+        game.Run(0.3);
+        Dictionary<string, ReviewStartAverageData.InnerData> rates = [];
+        new ApiCall(GameUrlBuilder.Review.StarAverage()).Send<ReviewStartAverageData>(answer => rates = answer.Cards!);
+        game.Await(() => rates.ContainsKey("9"), "There are no ratings");
+        var before = collection.Listed;
+
+        Assert.True(game.Server.Faults.TryAdd("review/star_average delay=3000 once", out _));
+        var dialog = collection.OpenFilter();
+        collection.SortBy(dialog, SortCategory.RateAverage);
+        collection.Tap(dialog.ApplyButton);
+        collection.Tap(dialog.CloseButton);
+        collection.OpenFilter();
+        game.Run(4);
+        Assert.Equal(before, collection.Listed);
+        Assert.True(dialog.IsUsable);
+
+        game.Server.Requests.Take();
+        collection.Tap(dialog.ApplyButton);
+        Assert.Equal(["review/star_average"], game.Server.Requests.Take().Select(request => request.Path));
+        Assert.Equal(collection.Cards.OrderByDescending(card => rates.GetValueOrDefault($"{card.Number}")?.Average ?? 0).Select(card => card.Id), collection.Listed);
+    }
+
+    [Fact]
+    public void ThePagesOfAParameterDialogGoRoundAndAPickIsTheCardThatShows()
+    {
+        using var collection = new CollectionGame(3);
+        var cards = CardManager.Instance!.GetCardMasterData();
+        var answers = new List<DialogResultData>();
+        ScreenManager.Main!.DisplayDialog(nameof(CardParameterDialog), ScreenData.Of(("cards", cards)), ScreenOption.OnScreen, result => answers.Add(result.GetDialogResult()!));
+        var dialog = collection.Await<CardParameterDialog>();
+        var shown = new List<string>();
+        foreach (var button in new[] { dialog.PrevButton, dialog.NextButton, dialog.NextButton })
+        {
+            collection.Tap(button);
+            shown.Add($"{dialog.CardDisplayController.CardImage!.CardSprite!.Name} {dialog.GetComponentsBelow<CardDetailSkill>().Count}");
+        }
+
+        Assert.Equal(["30 1", "10 1", "20 1"], shown);
+
+        // While the page still shows the card before, nothing can be picked.
+        collection.Game.Click(dialog.NextButton.SceneObject);
+        collection.Tap(dialog.SelectButton!);
+        Assert.Empty(answers);
+        collection.Tap(dialog.SelectButton!);
+        Assert.Equal((DialogResult.Yes, 2, cards[2]), (answers.Single().Result, answers[0].Data!.GetValue<int>("index"), answers[0].Data!.GetValue<ICard>("card")));
     }
 }

@@ -1,0 +1,26 @@
+using Xunit;
+
+namespace Server.Tests;
+
+public sealed class CardTests
+{
+    [Fact]
+    public async Task A_bookmark_belongs_to_one_printing_and_one_player()
+    {
+        await using var server = await TestServer.StartAsync();
+        var (mira, noel) = (await TestClient.PrepareAsync(server, "Mira"), await TestClient.PrepareAsync(server, "Noel"));
+        foreach (var path in (string[])["1051/create", "1051/create", "1010/create", "1010/delete", "1020/delete"])
+            await mira.CallAsync("bookmark/card/" + path);
+        foreach (var path in (string[])["card/7/create", "shield/1051/create", "deck/1051/create"])
+            Assert.NotEqual(0, (int)(await mira.AnswerAsync("bookmark/" + path))["result"]!);
+
+        Assert.Equal("""{"card_bookmarks":[1051],"shield_bookmarks":[]}""", (await mira.CallAsync("bookmark/index")).ToJsonString());
+        Assert.Equal([(0, true), (3, false), (0, false)], [await ShowAsync(mira, 1051), await ShowAsync(mira, 1050), await ShowAsync(noel, 1051)]);
+    }
+
+    private static async Task<(int Copies, bool IsMarked)> ShowAsync(TestClient player, int id)
+    {
+        var card = await player.CallAsync($"master_data/card/{id}/show", new { master_card_id = id });
+        return ((int)card["possession_num"]!, (bool)card["bookmarked"]!);
+    }
+}
