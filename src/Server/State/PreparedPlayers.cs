@@ -24,6 +24,7 @@ internal static class PreparedPlayers
         FillPurse,
         (world, player) => world.Ledger.Grant(player, Reward.Tickets(Items.PackTicket, 12)),
         CollectEverything,
+        CollectSpares,
         PreparedRewards.GiveVeteransPast,
         PreparedCommunity.Fill,
         BuildDecks,
@@ -58,6 +59,16 @@ internal static class PreparedPlayers
         if (decks.Add(player.Choose("とっておき", "Old faithful"), Deck.Fill(model.Cards, Deck.CardSlots), Deck.Fill(model.Shields, Deck.ShieldSlots)) is { } strong)
             (strong.Wins, strong.Losses) = (31, 12);
         decks.Add(player.Choose("つくりかけ", "Work in progress"), Deck.Fill(model.Cards, 14), Deck.Fill(model.Shields, 2));
+    }
+
+    /// <summary>Of the last common card and shield, more than a deck can hold.</summary>
+    private static void CollectSpares(World world, Player player)
+    {
+        foreach (var kind in new IEnumerable<IPrinting>[] { world.Tables.Cards.Values, world.Tables.Shields.Values })
+        {
+            if (kind.Where(printing => printing is { Rarity: Rarity.N, IsBeginner: false }).MaxBy(printing => printing.Id) is { } spare)
+                world.Ledger.Grant(player, spare is CardRow ? Reward.Card(spare.Id, 2) : Reward.Shield(spare.Id, 2));
+        }
     }
 
     private static void CollectEverything(World world, Player player)

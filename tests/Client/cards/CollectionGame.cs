@@ -11,7 +11,7 @@ internal sealed class CollectionGame : IDisposable
 {
     private readonly WholeGame game;
 
-    public CollectionGame(int count)
+    public CollectionGame(int count, bool isFirstVisit = false)
     {
         Cards = [.. Enumerable.Range(1, count).Select(number => new Sample(number))];
         game = new WholeGame(catalogue:
@@ -24,7 +24,7 @@ internal sealed class CollectionGame : IDisposable
             new MadeBundle("tex_cards", "") { Pictures = [.. Cards.Select(card => $"{card.Id}")] },
         ]);
         game.GoHome();
-        GameDatabase.PlayerSettings.FinishSearchTutorial = true;
+        GameDatabase.PlayerSettings.FinishSearchTutorial = !isFirstVisit;
         GameDatabase.UserCard.SetCardData([.. Cards.Select(card => new UserCardData { MasterId = card.Id, Num = card.Owned })]);
         ScreenManager.Main!.ChangeScreen("SearchScreen", ScreenOption.None);
         Screen = Await<CardSearchScreen>();

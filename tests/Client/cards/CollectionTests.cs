@@ -11,6 +11,21 @@ namespace Client.Tests;
 public sealed class CollectionTests
 {
     [Fact]
+    public void TheHelpOfTheFirstVisitCountsAsSeenOnceItIsClosed()
+    {
+        using var collection = new CollectionGame(3, isFirstVisit: true);
+        var help = collection.Await<SimpleTutorialScreen>();
+        foreach (var _ in help.TutorialButtons)
+        {
+            Assert.False(GameDatabase.PlayerSettings.FinishSearchTutorial);
+            collection.Tap(help);
+        }
+
+        Assert.True(GameDatabase.PlayerSettings.FinishSearchTutorial);
+        Assert.False(help.Exists());
+    }
+
+    [Fact]
     public void AfterWildScrollingEveryCellShowsItsOwnCard()
     {
         using var collection = new CollectionGame(1500);
