@@ -53,12 +53,12 @@ internal static class PreparedPlayers
     /// <summary>A strong deck with a record, and one that is still in the making.</summary>
     private static void BuildDecks(World world, Player player)
     {
-        if (world.Tables.Decks.Values.LastOrDefault() is not { } model)
+        if (world.Tables.Decks.Values.ToList() is not [.., var draft, var model])
             return;
         var decks = world.Documents.Load<DeckList>(player.Id);
         if (decks.Add(player.Choose("とっておき", "Old faithful"), Deck.Fill(model.Cards, Deck.CardSlots), Deck.Fill(model.Shields, Deck.ShieldSlots)) is { } strong)
             (strong.Wins, strong.Losses) = (31, 12);
-        decks.Add(player.Choose("つくりかけ", "Work in progress"), Deck.Fill(model.Cards, 14), Deck.Fill(model.Shields, 2));
+        decks.Add(player.Choose("つくりかけ", "Work in progress"), Deck.Fill(draft.Cards, 14), Deck.Fill(draft.Shields, 2));
     }
 
     /// <summary>Of the last common card and shield, more than a deck can hold.</summary>

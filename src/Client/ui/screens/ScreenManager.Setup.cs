@@ -264,8 +264,7 @@ public sealed partial class ScreenManager
             return;
         }
 
-        if (Source == ScreenManagerSource.Default)
-            screenTemplates.AddRange(Categories.SelectMany(category => category.Screens));
+        screenTemplates.AddRange(Categories.SelectMany(category => category.Screens));
         if (Screens.Count > 0)
         {
             screenTemplates.AddRange(Screens);
