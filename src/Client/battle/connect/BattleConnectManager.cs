@@ -94,6 +94,7 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
     public static void Leave()
     {
         NetworkManager.WebSocketServer?.Shutdown();
+        BattleManager.Instance?.StopHartbeat();
         HideScreenMask();
         if (Instance is not { } manager)
             return;

@@ -74,7 +74,6 @@ public sealed partial class BattleManager
     /// <summary>Leaves a connection that is no longer to be trusted, and offers the player to <see cref="Refresh"/>.</summary>
     public void ConfirmRefresh(string errorCode)
     {
-        StopHartbeat();
         CurrentStep?.Abandon();
         BattleConnectManager.Leave();
         UIManager.Instance?.UnlockEventSystem();

@@ -16,7 +16,6 @@ public sealed class BattleResultStep(BattleEventData data) : BattleStepBase(data
     protected override void OnBegin()
     {
         Battle.BattleEnd();
-        Battle.StopHartbeat();
 
         // One who has given up is locked out already; either way it takes one unlock to let them in again.
         UIManager.Instance?.UnlockEventSystem();

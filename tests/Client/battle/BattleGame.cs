@@ -1,0 +1,143 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Brannock.Resource;
+using Brannock.ScreenManagement;
+using Brannock.Transitions;
+using Engine;
+using Game.Battle;
+using Game.Const;
+using Game.Events;
+using Requests;
+using Server;
+using Server.Battle;
+using Xunit;
+
+namespace Client.Tests;
+
+/// <summary>The game with the content that was built for it, at home with a player who is led into scripted battles.</summary>
+internal sealed class BattleGame : IDisposable
+{
+    private static readonly string content = typeof(BattleGame).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(item => item.Key == "Content").Value!;
+
+    private readonly LogLines log = new();
+    private readonly NewDevice device = new();
+    private readonly GameScreen screen = new();
+    private readonly LocalServer server;
+    private readonly List<string> errors = [];
+    private long roomId;
+
+    public BattleGame()
+    {
+        Log.Sink = (level, line) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add(line);
+        };
+        GameEngineRestarter.CurrentRestartType = EngineRestartType.Default;
+        Files.Shipped = Path.Combine(content, "shipped");
+        server = screen.StartServer(content);
+        UrlConst.ApiUrl = server.Game.ApiAddress.AbsoluteUri;
+        var account = server.Game.Prepare(PreparedPlayer.Known, "Mika", "en");
+        GameDatabase.LoadLocalSettings();
+        ClientIdHelper.SaveClientId(account.ClientId, account.OpenId, false);
+        GameDatabase.PlayerSettings.FinishTutorial = true;
+        GameDatabase.Save();
+        foreach (var name in new[] { "pref_start", "sce_bootscene" })
+            Bundle.FromFile($"start/{name}", Path.Combine(Files.Shipped, PlatformUtility.GetPlatformName(), name));
+        _ = new SceneLoad("BootScene", false);
+        Await(() => WholeGame.IsOpen("StartScreenTop"));
+        GameEngine.Instance!.StateManager!.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, null, true));
+        Tap(() => UIManager.Instance?.FrontDialogManager?.ActiveScreen?.SceneObject.Find("YesButton"));
+        AwaitHome();
+    }
+
+    public static BattleManager Battle => BattleManager.Instance!;
+
+    public static BattleUI Hud => BattleUI.Instance!;
+
+    public GameServer Server => server.Game;
+
+    /// <summary>Ends with the field on the screen and the first step begun.</summary>
+    public void Enter(ScriptedBattle script, BattleType type = BattleType.Free)
+    {
+        Leave();
+        (roomId, var token) = Server.OpenRoom(GameDatabase.Player.OpenID, script);
+        BattleConnectManager.Connect(new BattleConnectData(roomId, token, type, server.SocketAddress, 1), null, true);
+        Await(() => BattleManager.Instance is { IsLoaded: true });
+    }
+
+    /// <summary>Sees the last battle from its beginning.</summary>
+    public void Watch()
+    {
+        Leave();
+        var ticket = new BattleConnectData(roomId, Server.Watch(GameDatabase.Player.OpenID, roomId), BattleType.Free, server.SocketAddress);
+        (BattleConnectManager.Watching.IsWatching, BattleConnectManager.Watching.TargetOpenId) = (true, GameDatabase.Player.OpenID);
+        BattleConnectManager.Connect(ticket with { TopicId = BattleConnectData.WatcherTopic }, () => BattleConnectManager.Channel!.OnWatchingConnected += () =>
+        {
+            RequestBuilder.SetBattleRequestBuilder(new BattleRequests(BattleConnectManager.Channel, 1, roomId));
+            RequestBuilder.Battle!.SimpleMessage(ActionCode.WatchingInitialResponse, false, false);
+        }, true);
+        Await(() => BattleManager.Instance is { IsLoaded: true });
+    }
+
+    public void Run(double seconds)
+    {
+        for (var frame = 0; frame < seconds * 60; frame++)
+            Frame();
+    }
+
+    public void Await(Func<bool> condition, double seconds = 100, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var frame = 0; !condition(); frame++)
+        {
+            if (frame > seconds * 60)
+                Assert.Fail($"It does not come about: {what}\n{string.Join('\n', TakeErrors())}");
+            Frame();
+        }
+    }
+
+    /// <summary>Presses a control of the HUD or of a dialog as soon as it can be reached.</summary>
+    public void Tap(Func<SceneObject?> find)
+    {
+        Await(() => find() is { IsActive: true } target && target.GetComponentAbove<ScreenBase>() is not { IsUsable: false } && screen.IsInReach(target));
+        screen.Click(find()!);
+        Frame();
+    }
+
+    public void Tap(Component control) => Tap(() => control.SceneObject);
+
+    /// <summary>What the game and the server have complained of since the last call.</summary>
+    public string[] TakeErrors()
+    {
+        string[] all = [.. errors, .. server.Log];
+        errors.Clear();
+        server.Log.Clear();
+        return all;
+    }
+
+    public void Dispose()
+    {
+        GameResourceManager.Instance?.Shutdown();
+        screen.Dispose();
+        device.Dispose();
+        log.Dispose();
+    }
+
+    private void Leave()
+    {
+        if (BattleManager.Instance is null)
+            return;
+        BattleManager.DebugLeave();
+        AwaitHome();
+    }
+
+    private void AwaitHome() => Await(() => WholeGame.IsOpen("HomeScreen") && TransitionManager.Instance is { IsTransitioning: false });
+
+    /// <summary>Time passes only while no message is on its way, so that no limit runs out by itself.</summary>
+    private void Frame()
+    {
+        var sockets = Stage.Current.Service<SocketTraffic>();
+        SpinWait.SpinUntil(() => Server.Traffic is var traffic && sockets.Sent <= traffic.Handled && traffic.Sent <= sockets.Received, TimeSpan.FromMilliseconds(200));
+        screen.Run();
+    }
+}
