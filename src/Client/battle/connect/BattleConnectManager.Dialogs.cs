@@ -8,6 +8,13 @@ public sealed partial class BattleConnectManager
     /// <param name="closeCallback">Runs when the player chooses none.</param>
     public static void ShowSelectDeckDialog(Action<int> selectCallback, Action? closeCallback)
     {
+        // After a resumed battle, its retry is here before the home screen has made the decks.
+        if (GameDatabase.DeckList.IsImporting)
+        {
+            Timer.After(0, () => ShowSelectDeckDialog(selectCallback, closeCallback), UIManager.MainScreenManager);
+            return;
+        }
+
         var data = new ScreenData();
         data.SetValue("CommonDialogData", new CommonDialogData { YesButtonText = Localization.Get("Common/common_103") });
         UIManager.MainScreenManager?.DisplayDialog("DeckSelectDialog", data, ScreenOption.OnScreen, result =>

@@ -25,6 +25,9 @@ public sealed class DeckList
     /// <summary>How many places a player can open at most.</summary>
     public int GameLimit => gameDeckLimit;
 
+    /// <summary>Whether decks that have come from the server are still being made.</summary>
+    public bool IsImporting { get; set; }
+
     /// <summary>Makes a number of empty places; below 1 it means ten.</summary>
     public void Initialize(int num)
     {

@@ -125,6 +125,7 @@ public static class DeckUtil
     private static IEnumerator Import(DeckEntry[] entries, bool replacesAll, Action? callback)
     {
         Deck? catalogue = null;
+        GameDatabase.DeckList.IsImporting = true;
         LoadCatalogue(entries, loaded => catalogue = loaded);
         yield return Wait.Until(() => catalogue is not null);
 
@@ -134,6 +135,7 @@ public static class DeckUtil
             list.ClearAll();
         foreach (var (entry, deck) in entries.Zip(decks))
             list.Override(entry.DeckNumber, deck);
+        list.IsImporting = false;
         GameDatabase.UpdateDeck(list);
         callback?.Invoke();
     }
