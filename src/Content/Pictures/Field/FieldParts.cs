@@ -19,6 +19,7 @@ internal sealed class FieldParts : ISpriteSet
         new("field/beam", 64, DrawBeam),
         new("field/plate", 104, 92, Vector4.Zero, DrawPlate),
         new("field/back", 100, 140, Vector4.Zero, canvas => DrawBack(canvas, "cards", Palette.Haze)),
+        new("field/veil", 100, 140, Vector4.Zero, canvas => DrawBack(canvas, null, Palette.Haze)),
         new("field/shield_back", 100, 140, Vector4.Zero, canvas => DrawBack(canvas, "shield", Palette.Gold)),
         new("field/pointer", 48, DrawPointer),
         new("field/scrap", 32, DrawScrap),
@@ -62,7 +63,7 @@ internal sealed class FieldParts : ISpriteSet
         canvas.Facet(SKColors.White, new(92, 1), new(103, 12), new(92, 12));
     }
 
-    private static void DrawBack(SKCanvas canvas, string icon, SKColor metal)
+    private static void DrawBack(SKCanvas canvas, string? icon, SKColor metal)
     {
         using var card = Surfaces.Rounded(2, 100, 140, 7);
         canvas.Save();
@@ -74,6 +75,8 @@ internal sealed class FieldParts : ISpriteSet
             canvas.Facet(flaps[i], corners[i], corners[(i + 1) % corners.Length], new(50, 70));
         canvas.Restore();
         canvas.Line(card, metal, 3);
+        if (icon is null)
+            return;
         canvas.Circle(50, 70, 31, Palette.Ink);
         canvas.Circle(50, 70, 31, metal, 2);
         Icons.Draw(canvas, icon, 29, 49, 42, metal);

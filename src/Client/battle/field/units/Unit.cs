@@ -160,7 +160,14 @@ public partial class Unit : ObjectPoolBase, IUnit
             ChangeCondition(state == TileSelectState.Selected ? UnitCondition.ReviveRserve : UnitCondition.RemoveCandidate);
     }
 
-    public void CheckActionEnd() => Tint(IsActionEnd ? gray : Color.White);
+    public void CheckActionEnd()
+    {
+        Tint(IsActionEnd ? gray : Color.White);
+
+        // An action that changes nothing has no effect to show, which would have taken the mark away.
+        if (IsActionEnd)
+            ChangeActionState(UnitActionState.None);
+    }
 
     public void SetRiseColor() => Tint(riseColor);
 
