@@ -48,10 +48,12 @@ public sealed class CardOpenDisplayEffect : EffectUnitAnimator
         {
             image.SetCardImage(noSetSprite, null);
             image.CardColor = Color.White;
+            image.FrameColor = Color.Clear;
             return;
         }
 
         name.Text = card.Name;
+        image.FrameColor = Color.White;
         image.LoadCard(card, pictures.Expect());
     }
 }
