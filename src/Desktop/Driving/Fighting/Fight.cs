@@ -52,8 +52,8 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
                 if (step.Kind == options.Until && ++count == options.Count)
                     yield break;
 
-                // A placing changes the board before it is answered.
-                if (step is { Kind: GameBattleEvent.TargetPlacingStep, IsEnd: false })
+                // A placing changes the board before it is answered, so it is looked at before its first choice.
+                if (step is { Kind: GameBattleEvent.TargetPlacingStep, IsEnd: false } && !BattleHand.IsAsked)
                     Compare(step);
             }
 

@@ -97,6 +97,8 @@ public sealed class ShieldBoard : Component
         Play(waitBreakEffectPrefab, null, played => waitBreakEffect = played);
     }
 
+    public void EndWaitBreakEffect() => End(ref waitBreakEffect);
+
     /// <summary>Shows that the shield's skill starts.</summary>
     /// <param name="callback">Runs at the moment when the skill is to go on.</param>
     /// <param name="animeEndCallback">Runs when the shield is back in its place.</param>

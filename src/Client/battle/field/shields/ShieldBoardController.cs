@@ -31,6 +31,13 @@ public sealed class ShieldBoardController : Component
 
     public ShieldBoard GetShield(int shieldIndex) => ShieldList[shieldIndex];
 
+    /// <summary>No break skill is to come any more. One that would have changed nothing was never told, and its shield still waits for it.</summary>
+    public void EndBreaks()
+    {
+        ShieldList.ForEach(board => board.EndWaitBreakEffect());
+        UpdateCurrentShiled();
+    }
+
     /// <summary>Marks the first shield that stands, or whose skill still runs.</summary>
     public void UpdateCurrentShiled()
     {

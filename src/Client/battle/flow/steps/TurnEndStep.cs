@@ -15,7 +15,11 @@ public sealed class TurnEndStep(BattleEventData data) : BattleStepBase(data)
         Battle.SetClock(message.Battle!);
         Battle.ChangeFlowState(BattleFlowState.End);
         foreach (var area in Battle.BattleArea.PlayerAreaList)
+        {
             area.SetAllUnitAction(false, true);
+            area.ShieldBoardController.EndBreaks();
+        }
+
         foreach (var (player, area, cardIndex) in ByPlayer(message.TurnEnd?.GotoCemetery))
             SendToCemetery(player, area.PlacingArea, cardIndex);
         registerWork(

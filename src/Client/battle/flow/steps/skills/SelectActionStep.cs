@@ -22,6 +22,8 @@ public sealed class SelectActionStep(BattleEventData data) : BattleStepBase(data
 
     protected override void OnBegin()
     {
+        foreach (var area in Battle.BattleArea.PlayerAreaList)
+            area.ShieldBoardController.EndBreaks();
         if (getData<SelectUnitActionReceiveData>().ActionSelect is not { Selectable: [_, ..] } action)
             return;
         selectable = action.Selectable;
