@@ -93,9 +93,6 @@ public sealed class FollowScreen : ScreenBase
         yield return Wait.Until(() => IsReady);
         followList.ForEach(user => user.ShowWatchButton = true);
         FixScrollView.Initialize(followList);
-
-        // The group turns its first tab on when it starts, whose list is there already.
-        yield return Wait.EndOfFrame;
         toggleGroup.OnActiveToggleChanged += OnToggleClicked;
     }
 

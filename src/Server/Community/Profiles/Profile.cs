@@ -12,7 +12,7 @@ internal sealed class Profile : IDocument
     public Phrase Comment { get; set; } = new("", "");
 
     /// <summary>The upper word, the link and the lower word; 0 where there is none.</summary>
-    public int[] TitleIds { get; set; } = [0, 0, 0];
+    public int[] TitleIds { get; set; } = [.. Titles.First];
 
     public Phrase Title => Titles.Compose(TitleIds);
 

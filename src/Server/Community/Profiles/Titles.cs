@@ -10,6 +10,9 @@ internal static class Titles
     public const int Specialist = 253;
     public const int RisingStar = 254;
 
+    /// <summary>What a new player wears.</summary>
+    public static IReadOnlyList<int> First { get; } = [4, 101, 2];
+
     public static IReadOnlyList<TitleRow> All { get; } =
     [
         Free(1, Word, "紙", "Paper"),

@@ -126,7 +126,11 @@ public sealed class RankingDialog : ScreenBase
             SetSafeAreaInsets();
     }
 
-    protected override void OnDestroyed() => OnCompletedOpenDialog -= OnOpened;
+    protected override void OnDestroyed()
+    {
+        OnCompletedOpenDialog -= OnOpened;
+        listing?.Stop();
+    }
 
     private static string TimeText(DateTime serverTime)
     {
@@ -159,7 +163,9 @@ public sealed class RankingDialog : ScreenBase
             rankingData = request;
             GameDatabase.Badge.SetBadge(RankingInfo.BadgeOf(ShownId), false);
             listing?.Stop();
-            listing = StartTask(ShowTerm(request.DetailData!));
+
+            // While it loads the dialog is inactive, and would run no task of its own.
+            listing = GameEngine.Instance?.StartTask(ShowTerm(request.DetailData!));
         }, EndRequest);
     }
 

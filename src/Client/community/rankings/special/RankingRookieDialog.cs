@@ -5,6 +5,8 @@ using Requests.Http;
 /// <summary>The leaders among new players: one podium for each term in which they began.</summary>
 public sealed class RankingRookieDialog : ScreenBase
 {
+    private RankingRookieData[] listed = [];
+
     /// <summary>The list, which covers the screen.</summary>
     [Fill]
     private SceneObject mainBody;
@@ -56,6 +58,7 @@ public sealed class RankingRookieDialog : ScreenBase
     protected override void OnStarted()
     {
         OnCompletedOpenDialog += OnOpened;
+        StartTask(TimeSlices.Each(listed, AddTerm));
         if (mainBody.ActiveSelf && GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
     }
@@ -74,8 +77,7 @@ public sealed class RankingRookieDialog : ScreenBase
         var hasRookies = terms.Any(term => term.Rankings is { Count: > 0 });
         mainBody.SetActive(hasRookies);
         subBody.SetActive(!hasRookies);
-        if (hasRookies)
-            StartTask(TimeSlices.Each(terms.Where(term => term.Rankings is not null), AddTerm));
+        listed = hasRookies ? Array.FindAll(terms, term => term.Rankings is not null) : [];
         FinishLoading();
     }
 
