@@ -53,6 +53,9 @@ public sealed class GameServer : IAsyncDisposable
         set => world.Content.Version = value;
     }
 
+    /// <summary>For tests and benchmarks that set a state up without playing for it.</summary>
+    internal World World => world;
+
     /// <exception cref="IOException">The port is taken.</exception>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {

@@ -16,5 +16,6 @@ if (args is [EmptyWindow.Word])
     ("start", StartBenchmark.Run),
     ("home", HomeBenchmark.Run),
     ("collection", CollectionBenchmark.Run),
+    ("community", CommunityBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());

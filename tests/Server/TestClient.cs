@@ -49,6 +49,9 @@ internal sealed class TestClient(TestServer server)
         return answer["payload"]!;
     }
 
+    /// <summary>Whether the server refuses a call with a message for the player.</summary>
+    public async Task<bool> IsRefusedAsync(string path, object? payload = null) => (int)(await AnswerAsync(path, payload))["result"]! == ResultCode.Refused;
+
     /// <summary>Makes a call and gives the whole envelope.</summary>
     public async Task<JsonNode> AnswerAsync(string path, object? payload = null)
     {

@@ -24,7 +24,7 @@ public sealed class TimeTests : IDisposable
     [InlineData("soon", "soon")]
     public void AServersTimeShowsByTheDevicesClock(string utc, string shown)
     {
-        var _ = new Stage(new TokyoTime());
+        var _ = new Stage(new ZonedTime(9));
         Assert.Equal(shown, GameUtility.formattedLocalTime(utc));
         if (DateTime.TryParse(utc, out var time) && !utc.Contains('+') && !utc.EndsWith('Z'))
             Assert.Equal(new DateTime(2030, 1, 2, 5, 30, 5), GameUtility.formattedLocalTime(time.AddMilliseconds(700)));
@@ -68,10 +68,5 @@ public sealed class TimeTests : IDisposable
         stage.Jump(2);
         stage.Jump(2);
         Assert.Equal("", log.Take());
-    }
-
-    private sealed class TokyoTime : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("Tokyo", TimeSpan.FromHours(9), null, null);
     }
 }
