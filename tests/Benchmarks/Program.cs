@@ -15,6 +15,7 @@ if (args is [EmptyWindow.Word])
     ("minute", MinuteBenchmark.Run),
     ("start", StartBenchmark.Run),
     ("home", HomeBenchmark.Run),
+    ("battle", BattleBenchmark.Run),
     ("collection", CollectionBenchmark.Run),
     ("community", CommunityBenchmark.Run),
 ];

@@ -23,6 +23,8 @@ internal sealed class Driver : Component
     /// <summary>Set by a step: so much time passes before the next frame.</summary>
     public TimeSpan TimeToSkip { private get; set; }
 
+    public Meter Meter { get; } = new();
+
     public static Driver Make(IDrivenGame game)
     {
         var root = new SceneObject("Driver");

@@ -16,7 +16,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
-        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], open NAME, tree, picture FILE, server PATH FAULT, "
+        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], crowd, measure, open NAME, tree, picture FILE, server PATH FAULT, "
         + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
 
     private const double DragSeconds = 0.2;
@@ -123,6 +123,12 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 break;
             case ["clock"]:
                 Print([$"{Stage.Current.Clock.Provider.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff}, frame {Stage.Current.Clock.FrameCount}"]);
+                break;
+            case ["measure"]:
+                Print([driver.Meter.Read()]);
+                break;
+            case ["crowd"]:
+                Fight.Crowd();
                 break;
             case ["open", var name]:
                 FailFor(game.OpenScreen(name));

@@ -96,7 +96,7 @@ public sealed class SceneList
         return null;
     }
 
-    internal IEnumerable<SceneObject> AllRoots()
+    public IEnumerable<SceneObject> AllRoots()
     {
         foreach (var scene in open)
         {

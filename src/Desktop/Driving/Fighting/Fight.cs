@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Game.Battle;
+using Game.Cards;
 using Server.Battle;
 
 namespace Desktop.Driving;
@@ -23,6 +24,18 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
     private int pictures;
 
     private static double Now => Stage.Current.Clock.Time;
+
+    /// <summary>Shows a unit on every tile, for a look at the fullest field. The server knows nothing of them, so the battle can only be given up.</summary>
+    public static void Crowd()
+    {
+        var battle = BattleManager.Instance ?? throw new InvalidOperationException("there is no battle");
+        foreach (var area in battle.BattleArea.PlayerAreaList)
+        {
+            var units = battle.Players.PlayerById(area.PlayerId)!.CurrentDeck.InDeck.Where(card => card.Type != CardType.Spell);
+            foreach (var (tile, card) in area.SquareList.Where(tile => tile.Empty).ToArray().Zip(units))
+                area.PlaySummonUnit(card, tile.Index, false, false);
+        }
+    }
 
     public IEnumerator Play()
     {
