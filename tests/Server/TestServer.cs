@@ -9,6 +9,9 @@ internal sealed class TestServer : IAsyncDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("server-").FullName;
     private GameServer server = null!;
 
+    /// <summary>The game's real content, for what a small one cannot show.</summary>
+    public static string BuiltContent { get; } = Path.GetFullPath("../../../../../build/content", AppContext.BaseDirectory);
+
     public FaultSwitches Faults => server.Faults;
 
     public GameServer Game => server;

@@ -22,7 +22,7 @@ internal static class PackApi
         api.Add<StoryQuestion>("shop/card_pack_story_list", TellStory);
     }
 
-    private static PackOffer Find(int id) => Catalogue.Packs.FirstOrDefault(offer => offer.Id == id) ?? throw ShopApi.NotOnSale();
+    private static PackOffer Find(int id) => Offers.Packs.FirstOrDefault(offer => offer.Id == id) ?? throw ShopApi.NotOnSale();
 
     private static object Buy(Call call, PackOrder order)
     {
@@ -30,7 +30,7 @@ internal static class PackApi
         PackForm? FormOf(PackOffer offer) => isForTickets
             ? offer.TicketForm?.Id == order.CardPackTicketId ? offer.TicketForm : null
             : Array.Find(offer.Forms, form => form.Id == order.CardPackVariationId);
-        var offer = Catalogue.Packs.FirstOrDefault(offer => FormOf(offer) is not null) ?? throw ShopApi.NotOnSale();
+        var offer = Offers.Packs.FirstOrDefault(offer => FormOf(offer) is not null) ?? throw ShopApi.NotOnSale();
         var (form, count, now) = (FormOf(offer)!, order.PurchasedNumber, call.World.Time.GetServerTime());
         if (offer.EndFor(call.Player, now) <= now)
             throw new Refusal(SaleIsOver, new("この商品の販売は終わりました。", "This offer has ended."));

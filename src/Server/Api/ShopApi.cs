@@ -21,7 +21,7 @@ internal static class ShopApi
 
     /// <summary>The shop of a prepared player opens without an announcement.</summary>
     public static void SeeAnnouncement(World world, Player player) =>
-        world.Documents.Load<Purchases>(player.Id).AnnouncedMonth = Catalogue.MonthOf(world.Time.GetServerTime());
+        world.Documents.Load<Purchases>(player.Id).AnnouncedMonth = Offers.MonthOf(world.Time.GetServerTime());
 
     public static object DescribeBalances(Player player) => new { free_crystal = player.FreeCrystal, toll_crystal = player.TollCrystal };
 
@@ -38,7 +38,7 @@ internal static class ShopApi
 
     private static object ShowDeck(Call call)
     {
-        var offer = Find(Catalogue.Decks, call.Number("id"));
+        var offer = Find(Offers.Decks, call.Number("id"));
         return new
         {
             detail_banner_url = ShopPictures.Scene(call.Address, offer.Picture),
@@ -51,7 +51,7 @@ internal static class ShopApi
 
     private static object BuyDeck(Call call, DeckOrder order)
     {
-        var offer = Find(Catalogue.Decks, call.Number("id"));
+        var offer = Find(Offers.Decks, call.Number("id"));
         var decks = call.Load<DeckList>();
         if (order.DeckNumber < 1 || order.DeckNumber > decks.Slots)
             throw new Refusal($"デッキ枠{order.DeckNumber}はありません。", $"There is no place for deck {order.DeckNumber}.");
@@ -66,7 +66,7 @@ internal static class ShopApi
 
     private static object BuyFixedPack(Call call, FixedPackOrder order)
     {
-        var owned = Buy(call, Find(Catalogue.FixedPacks, order.Id), order.PurchaseNum);
+        var owned = Buy(call, Find(Offers.FixedPacks, order.Id), order.PurchaseNum);
         return new { user_data = DescribeBalances(call.Player), user_cards = owned.Cards, user_shields = owned.Shields };
     }
 
@@ -82,10 +82,10 @@ internal static class ShopApi
 
     private static object BuyItem(Call call, ItemOrder order)
     {
-        if (order.ShopItemId != Catalogue.KeyOffer)
+        if (order.ShopItemId != Offers.KeyOffer)
             throw NotOnSale();
         CheckQuantity(order.PurchasedNumber, MostKeys);
-        call.Pay(Price.Crystals(Catalogue.KeyPrice * order.PurchasedNumber));
+        call.Pay(Price.Crystals(Offers.KeyPrice * order.PurchasedNumber));
         call.Grant(Reward.Keys(order.PurchasedNumber));
         return new { user_data = DescribeBalances(call.Player) };
     }

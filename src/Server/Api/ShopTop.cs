@@ -32,7 +32,7 @@ internal sealed class ShopTop
 
     private object Describe()
     {
-        var packs = Catalogue.Packs.Where(offer => !(offer.EndFor(player, now) <= now) && !IsSoldOut(offer)).ToList();
+        var packs = Offers.Packs.Where(offer => !(offer.EndFor(player, now) <= now) && !IsSoldOut(offer)).ToList();
         var specials = packs.Where(offer => offer.Limit > 0).Reverse().ToList();
         var tickets = call.Load<Inventory>().Of(RewardKind.PackTicket);
         return new
@@ -48,8 +48,8 @@ internal sealed class ShopTop
             user_item = tickets.Select(stock => new { user_item_id = stock.Key, user_id = player.Id, type = (int)RewardKind.PackTicket, master_id = stock.Key, num = stock.Value }),
             card_pack = packs.Select(offer => DescribePack(offer, offer.IsFree ? ForFree : ForCrystals, offer.Forms)),
             ticket = packs.Where(offer => offer.TicketForm is not null).Select(DescribeTicket),
-            shop_deck = Catalogue.Decks.Select(DescribeDeck),
-            fixed_pack = Catalogue.FixedPacks.Select(DescribeFixedPack),
+            shop_deck = Offers.Decks.Select(DescribeDeck),
+            fixed_pack = Offers.FixedPacks.Select(DescribeFixedPack),
             shop_item = new[] { DescribeKey() },
             shop_recommend = Recommend(specials),
             shop_top_banner = specials.Union(packs).Select(offer => new
@@ -71,7 +71,7 @@ internal sealed class ShopTop
     private object Recommend(List<PackOffer> specials)
     {
         const int Places = 3;
-        var decks = Catalogue.Decks.Where(offer => purchases.Count(offer.Id) == 0).Select(offer => (Type: DeckRecommendation, offer.Id));
+        var decks = Offers.Decks.Where(offer => purchases.Count(offer.Id) == 0).Select(offer => (Type: DeckRecommendation, offer.Id));
         return specials.Select(offer => (Type: PackRecommendation, offer.Id)).Concat(decks).Take(Places)
             .Select((entry, place) => new { type = entry.Type, master_id = entry.Id, sort_key = place });
     }
@@ -79,11 +79,11 @@ internal sealed class ShopTop
     /// <summary>The month's box is announced once.</summary>
     private object[] TakeAnnouncement()
     {
-        var month = Catalogue.MonthOf(now);
+        var month = Offers.MonthOf(now);
         if (purchases.AnnouncedMonth == month)
             return [];
         purchases.AnnouncedMonth = month;
-        return [new { info_shop_burn_id = Catalogue.Monthly.Id, release_date = month, image_url = ShopPictures.Poster(call.Address, Catalogue.Monthly.Picture) }];
+        return [new { info_shop_burn_id = Offers.Monthly.Id, release_date = month, image_url = ShopPictures.Poster(call.Address, Offers.Monthly.Picture) }];
     }
 
     private object DescribePack(PackOffer offer, int purchaseType, PackForm[] forms) => new
@@ -178,13 +178,13 @@ internal sealed class ShopTop
         var key = Items.Find(RewardKind.Key, null)!;
         return new
         {
-            shop_item_id = Catalogue.KeyOffer,
+            shop_item_id = Offers.KeyOffer,
             shop_item_type = (int)key.Kind,
             shop_item_name = player.Choose(key.Name),
             detail_description = player.Choose(key.Description),
             crystal_payment_type = FreeCrystalsFirst,
-            crystal_payment_amount = Catalogue.KeyPrice,
-            display_sort_key = Catalogue.KeyOffer,
+            crystal_payment_amount = Offers.KeyPrice,
+            display_sort_key = Offers.KeyOffer,
         };
     }
 }

@@ -7,7 +7,7 @@ internal sealed class PackDraw(MasterTables tables, PackOffer offer, PackForm fo
 {
     public const int CardsInPack = 6;
 
-    public Odds Usual { get; } = Odds.ByRarity(tables, offer.Expansion, Catalogue.Rates);
+    public Odds Usual { get; } = Odds.ByRarity(tables, offer.Expansion, Offers.Rates);
 
     /// <summary>For the sixth card of each pack, where that differs.</summary>
     public Odds? Last { get; } =

@@ -36,5 +36,5 @@ internal sealed record PackOffer(int Id, string Picture, Phrase Name, params Pac
     public bool IsFree => Forms is [{ Price: 0 }];
 
     public DateTime? EndFor(Player player, DateTime now) =>
-        WelcomeHours is { } hours ? player.RegisteredAt.AddHours(hours) : IsMonthly ? Catalogue.MonthOf(now).AddMonths(1) : null;
+        WelcomeHours is { } hours ? player.RegisteredAt.AddHours(hours) : IsMonthly ? Offers.MonthOf(now).AddMonths(1) : null;
 }

@@ -12,7 +12,7 @@ internal static class SetPages
     public static string AddressOf(string server, string language, SetOffer offer) => $"{server}/web/shop/{language}/{offer.Id}";
 
     public static void MapSetPages(this IEndpointRouteBuilder routes, MasterTables tables) => routes.MapGet("/web/shop/{language}/{id:int}", (string language, int id) =>
-        Catalogue.Decks.Concat(Catalogue.FixedPacks).FirstOrDefault(offer => offer.Id == id) is { } offer
+        Offers.Decks.Concat(Offers.FixedPacks).FirstOrDefault(offer => offer.Id == id) is { } offer
             ? Results.Content(Write(offer, language, tables), "text/html; charset=utf-8")
             : Results.NotFound());
 

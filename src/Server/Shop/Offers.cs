@@ -3,7 +3,7 @@ using Server.Cards;
 namespace Server.Shop;
 
 /// <summary>All that the shop sells.</summary>
-internal static class Catalogue
+internal static class Offers
 {
     public const int KeyOffer = 1;
     public const int KeyPrice = 50;
