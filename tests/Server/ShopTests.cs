@@ -78,8 +78,8 @@ public sealed class ShopTests : IAsyncLifetime
         var poor = await TestClient.PrepareAsync(server, "Ren");
         List<(TestClient Buyer, string Path, object Order)> orders =
         [
-            (poor, "shop/card_pack_purchase", Packs(12)),
-            (poor, "shop/card_pack_purchase", new { card_pack_ticket_id = 14, purchased_number = 1 }),
+            (poor, "shop/item_purchase", new { shop_item_id = 1, purchased_number = 99 }),
+            (poor, "shop/card_pack_purchase", new { card_pack_variation_id = 0, card_pack_ticket_id = 14, purchased_number = 1 }),
             (poor, "shop/fixed_pack/purchase", new { id = 201, purchase_num = 1 }),
             (poor, $"craft/card/{Dragon}/create", new { num = 1 }),
             (veteran, "shop/card_pack_purchase", Packs(14)),
@@ -146,7 +146,7 @@ public sealed class ShopTests : IAsyncLifetime
         return results;
     }
 
-    private static object Packs(int form, int count = 1) => new { card_pack_variation_id = form, purchased_number = count };
+    private static object Packs(int form, int count = 1) => new { card_pack_variation_id = form, card_pack_ticket_id = 0, purchased_number = count };
 
     private static async Task<int> ResultOf(TestClient buyer, string path, object order) => (int)(await buyer.AnswerAsync(path, order))["result"]!;
 

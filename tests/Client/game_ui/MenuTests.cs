@@ -21,7 +21,11 @@ public sealed class MenuTests : IDisposable
         Stage.Current.Scenes.Add("MenuScene", templates.Get<SceneTemplate>("MenuScene").Roots, true);
         menu = ScreenManager.Main!;
         menu.AddExternalScreenTemplate(templates.Get<SceneObject>("SettingsScreen"));
-        menu.AddExternalScreenTemplate(EmptyScreen("HomeScreen"));
+        foreach (var name in (string[])["HomeScreen", "ShopScreen", "CardScreen", "SearchScreen", "SocialScreen"])
+            menu.AddExternalScreenTemplate(EmptyScreen(name));
+        var profile = templates.Get<SceneObject>("ComingDialog").Copy(SceneObject.CreateTemplate("Dialogs"));
+        profile.Name = "Profile";
+        menu.DialogScreenManager!.AddExternalScreenTemplate(profile);
         menu.ChangeScreen<ScreenBase>("HomeScreen", null, ScreenOption.None);
         game.Run(1);
     }
