@@ -139,7 +139,13 @@ public sealed partial class DeckEditManager
     private void SetUpPages()
     {
         var scroller = CardScreenManager.Scroller!;
-        scroller.OnScreenChangeDetected += (page, _) => ShowArrows(page);
+        scroller.OnScreenChangeDetected += (page, _) =>
+        {
+            ShowArrows(page);
+
+            // It comes when the list has arrived and saves; a tap on it before that would lose the edits.
+            ShowFooter(false);
+        };
         RightArrows.SetClickCallback(scroller.ScrollToNextScreen);
         LeftArrows.SetClickCallback(scroller.ScrollToPrevScreen);
         LeftArrows.Show(false);
