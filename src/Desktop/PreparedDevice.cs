@@ -31,8 +31,7 @@ internal static class PreparedDevice
         ClientIdHelper.SaveClientId(account.ClientId, account.OpenId, false);
         var settings = GameDatabase.PlayerSettings;
         settings.CurrentLanguageCode = language;
-        settings.FinishTutorial = kind != PreparedPlayer.Pupil;
-        settings.FinishDeckTutorial = true;
+        settings.FinishTutorial = settings.FinishDeckTutorial = kind != PreparedPlayer.Pupil;
         settings.FinishSearchTutorial = true;
         settings.FinishTreasureTutorial = true;
         settings.FinishGuildTutorial = true;

@@ -9,17 +9,17 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
     private static readonly (Element Element, Phrase Name, Phrase Description)[] Offers =
     [
         (Element.Light, new("光のデッキ", "Light"), new(
-            "はじめてでも扱いやすいデッキです。\n守りをかためて味方を癒やし、長い戦いを制しましょう。",
-            "An easy deck, even if you are new to card games.\nStand firm, heal your units and win the long fight.")),
+            "はじめてでも扱いやすいデッキです。\n守りと回復で、長い戦いを制しましょう。",
+            "An easy deck, even if you are new to card games.\nStand firm, heal, and win the long fight.")),
         (Element.Dark, new("闇のデッキ", "Dark"), new(
-            "はじめてでも扱いやすいデッキです。\n相手を弱らせ、倒れた味方も力に変えましょう。",
-            "An easy deck, even if you are new to card games.\nWear the other side down, and turn your losses into strength.")),
+            "はじめてでも扱いやすいデッキです。\n相手を弱らせて、じわじわ追いつめましょう。",
+            "An easy deck, even if you are new to card games.\nWear the other side down, bit by bit.")),
         (Element.Fire, new("炎のデッキ", "Fire"), new(
-            "慣れれば強力なデッキです。\n序盤から攻めこみ、相手が整う前に押しきりましょう。",
-            "Strong once you know it.\nAttack early and hard, before the other side is ready.")),
+            "慣れれば強力なデッキです。\n相手が整う前に、一気に押しきりましょう。",
+            "Strong once you know it.\nStrike before the other side is ready.")),
         (Element.Water, new("水のデッキ", "Water"), new(
-            "慣れれば強力なデッキです。\n魔法で相手の足を止め、戦場を思いどおりに動かしましょう。",
-            "Strong once you know it.\nSlow the other side with spells, and make the field your own.")),
+            "慣れれば強力なデッキです。\n魔法で相手の足を止め、戦場をあやつりましょう。",
+            "Strong once you know it.\nSlow the other side, and rule the field.")),
     ];
 
     /// <summary>In the order of the elements, which the game relies on.</summary>

@@ -36,7 +36,7 @@ internal static class PreparedPlayers
         var player = world.Players.Register(name, language, out var clientId);
         Action<World, Player>[] shares = kind switch
         {
-            PreparedPlayer.Pupil => [FinishLessons],
+            PreparedPlayer.Pupil => [FinishLessons, PreparedRewards.SeeTodaysNews],
             PreparedPlayer.Known => Known,
             _ => [.. Known, .. Veteran],
         };
