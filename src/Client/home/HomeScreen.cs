@@ -114,7 +114,7 @@ public sealed partial class HomeScreen : ScreenBase
     }
 
     /// <summary>The server's texts come in the player's language.</summary>
-    private void AskInNewLanguage(string oldLanguageCode, string newLanguageCode) => homeAPIRequest(false, showsPopUps: false);
+    private void AskInNewLanguage(string oldLanguageCode, string newLanguageCode) => homeAPIRequest(false);
 
     private void nextCommand()
     {
@@ -122,21 +122,21 @@ public sealed partial class HomeScreen : ScreenBase
             command();
     }
 
-    private void homeAPIRequest(bool useMask, bool showsPopUps = true)
+    private void homeAPIRequest(bool useMask)
     {
         var call = new ApiCall(GameUrlBuilder.Home.Index()) { Owner = this, IsMasked = useMask };
         call.Send<HomeAPIReceiveData>(record =>
         {
             GameEngine.TimestampTimer.SetTimestamp(call.ServerTime);
             Show(record);
-            if (showsPopUps)
-                StartTask(ShowPopUps(PopUpsOf(record), record.StoreReviewStatus));
+            StartTask(ShowPopUps(PopUpsOf(record), record.StoreReviewStatus));
             nextCommand();
         });
     }
 
     private void Show(HomeAPIReceiveData record)
     {
+        record.Holdings?.ApplyToPlayer();
         if (record.UserProfile is { } profile && ScreenManager.Header is { } header)
         {
             header.UserNameText.Text = profile.Name ?? "";

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Brannock.ScreenManagement;
 using Engine;
 using Game.Battle;
 
@@ -47,6 +48,8 @@ internal static class Visible
         var window = new Rect(0, 0, Display.Current.Width, Display.Current.Height);
         if (!window.Contains(place))
             return "it is outside the window";
+        if (target.GetComponentAbove<ScreenBase>() is { IsOpening: true })
+            return "its dialog is still opening";
         var hits = Stage.Current.Service<PointerSystem>().HitAll(place);
 
         // The areas of a battle's gestures let touches through to the field.

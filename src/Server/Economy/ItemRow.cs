@@ -1,4 +1,7 @@
 namespace Server.Economy;
 
-/// <param name="ResourceId">The name of its picture, where that is not its master id.</param>
-internal sealed record ItemRow(RewardKind Kind, int? MasterId, Phrase Name, Phrase Description, string ResourceId = "");
+internal sealed record ItemRow(RewardKind Kind, int? MasterId, Phrase Name, Phrase Description)
+{
+    /// <summary>The name of its picture.</summary>
+    public string ResourceId => $"{MasterId}";
+}

@@ -5,21 +5,22 @@ namespace Server.Economy;
 /// <summary>Keys, boxes, tickets and titles: the things whose names the game has no table for.</summary>
 internal static class Items
 {
-    public const int VermilionBox = 1;
-    public const int IndigoBox = 2;
-    public const int MoonlightBox = 3;
-    public const int GoldenBox = 4;
+    // A battle's result names no picture, so the game takes the id of a box for its name.
+    public const int VermilionBox = 1009101;
+    public const int IndigoBox = 1009102;
+    public const int MoonlightBox = 1009103;
+    public const int GoldenBox = 1009104;
 
     /// <summary>Good for one pack of any expansion.</summary>
     public const int PackTicket = 100;
 
     public static IReadOnlyList<ItemRow> All { get; } =
     [
-        new(RewardKind.Key, null, new("宝箱のカギ", "Treasure Key"), new("宝箱をすぐに開けられます。", "Opens a treasure box at once.")),
-        new(RewardKind.TreasureBox, VermilionBox, new("朱の宝箱", "Vermilion Box"), new("ささやかな宝物が入っています。", "Holds a small treasure."), "1009101"),
-        new(RewardKind.TreasureBox, IndigoBox, new("藍の宝箱", "Indigo Box"), new("うれしい宝物が入っています。", "Holds a fine treasure."), "1009102"),
-        new(RewardKind.TreasureBox, MoonlightBox, new("月夜の宝箱", "Moonlight Box"), new("めずらしい宝物が入っています。", "Holds a rare treasure."), "1009103"),
-        new(RewardKind.TreasureBox, GoldenBox, new("黄金の宝箱", "Golden Box"), new("とびきりの宝物が入っています。", "Holds a splendid treasure."), "1009104"),
+        new(RewardKind.Key, null, new("宝箱の鍵", "Treasure Key"), new("宝箱をすぐに開けられます。", "Opens a treasure box at once.")),
+        new(RewardKind.TreasureBox, VermilionBox, new("朱の宝箱", "Vermilion Box"), new("ささやかな宝物が入っています。", "Holds a small treasure.")),
+        new(RewardKind.TreasureBox, IndigoBox, new("藍の宝箱", "Indigo Box"), new("うれしい宝物が入っています。", "Holds a fine treasure.")),
+        new(RewardKind.TreasureBox, MoonlightBox, new("月夜の宝箱", "Moonlight Box"), new("めずらしい宝物が入っています。", "Holds a rare treasure.")),
+        new(RewardKind.TreasureBox, GoldenBox, new("黄金の宝箱", "Golden Box"), new("とびきりの宝物が入っています。", "Holds a splendid treasure.")),
         new(RewardKind.PackTicket, PackTicket, new("パックチケット", "Pack Ticket"), new("ショップでカードパックと交換できます。", "The shop gives a card pack for it.")),
     ];
 

@@ -1,7 +1,6 @@
 using Server.Api;
 using Server.Battle;
 using Server.Community;
-using Server.Economy;
 using Server.State;
 
 namespace Server.Home;
@@ -26,7 +25,7 @@ internal static class Signs
             ["single"] = If(!HasCleared(call, BattleType.Practice) && !HasCleared(call, BattleType.Free), "まずはここから！", "Begin here!"),
             ["versus"] = If(HasCleared(call, BattleType.Free) && call.Load<Profile>().RankedBattles == 0, "ランク戦に挑戦！", "Try a ranked battle!"),
             ["footer_home"] = "",
-            ["footer_shop"] = If(call.Load<Inventory>().Of(RewardKind.PackTicket).Count > 0, "チケットあり！", "Use a ticket!"),
+            ["footer_shop"] = "",
             ["footer_deck"] = "",
             ["footer_social"] = "",
             ["footer_search"] = "",

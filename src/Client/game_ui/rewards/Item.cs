@@ -76,14 +76,20 @@ public class Item
     /// <summary>Name and number, as <see cref="ToText"/>; a missing name is found first.</summary>
     public string ItemName()
     {
+        FindName();
+        return ToText();
+    }
+
+    /// <summary>The name alone: that of its card or shield, else the server's, else that of its kind.</summary>
+    public string FindName()
+    {
         var name = RewardType switch
         {
             RewardType.Card => GameUtility.Card(MasterId)?.Name,
             RewardType.Shield => GameUtility.Shield(MasterId)?.Name,
             _ => null,
         } ?? itemData.Name;
-        itemData.Name = string.IsNullOrEmpty(name) ? Localization.Get(TermOf(RewardType) ?? "Common/common_125") : name;
-        return ToText();
+        return itemData.Name = string.IsNullOrEmpty(name) ? Localization.Get(TermOf(RewardType) ?? "Common/common_125") : name;
     }
 
     /// <summary>Name and number.</summary>

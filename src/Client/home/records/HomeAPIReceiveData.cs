@@ -9,6 +9,10 @@ public sealed class HomeAPIReceiveData
     [JsonProperty("user_profile")]
     public UserProfileEntry? UserProfile;
 
+    /// <summary>With today's login bonus in it.</summary>
+    [JsonProperty("holdings")]
+    public HoldingsReceiveData? Holdings;
+
     [JsonProperty("login_bonus")]
     public LoginBonusEntry[]? LoginBonus;
 

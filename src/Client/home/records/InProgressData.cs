@@ -18,7 +18,7 @@ public sealed class InProgressData
     public DateTime PutAt
     {
         get => string.IsNullOrEmpty(strPutAt) ? DateTime.MinValue : DateTime.Parse(strPutAt, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
-        set => strPutAt = value.ToString(CultureInfo.InvariantCulture);
+        set => strPutAt = value.ToString("O", CultureInfo.InvariantCulture);
     }
 
     [JsonIgnore]

@@ -29,4 +29,10 @@ public sealed class LoginBonusData(HomeAPIReceiveData.LoginBonusEntry entry)
     public int ReceiveDay { get; } = entry.ReceiveDay;
 
     public List<LoginBonusItem> Rewards { get; } = [.. (entry.Rewards ?? []).Select(reward => new LoginBonusItem(reward))];
+
+    public List<LoginBonusItem> TodayRewards => GetRewards(ReceiveDay);
+
+    public List<LoginBonusItem> NextRewards => GetRewards(ReceiveDay + 1);
+
+    public List<LoginBonusItem> GetRewards(int day) => Rewards.FindAll(reward => reward.Day == day);
 }

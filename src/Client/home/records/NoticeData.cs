@@ -1,5 +1,6 @@
 using Brannock.Utility;
 using Engine;
+using Game.Const;
 using Requests.Http;
 
 /// <summary>News for the player. All who show it share one record, so what they have read stays read.</summary>
@@ -14,7 +15,7 @@ public sealed class NoticeData(HomeAPIReceiveData.NoticeEntry entry) : IBanner
     public string? WebViewURL { get; } = entry.WebViewURL;
 
     /// <summary>The day, as it is written.</summary>
-    public string ShowDateTime { get; } = string.IsNullOrEmpty(entry.ShowDateTime) ? "" : GameTimeUtils.UTCtoLocalOffset(entry.ShowDateTime, "yyyy/MM/dd");
+    public string ShowDateTime { get; } = string.IsNullOrEmpty(entry.ShowDateTime) ? "" : GameTimeUtils.UTCtoLocal(entry.ShowDateTime, TimeFormat.NOTICE);
 
     public bool Unread { get; set; } = entry.Unread;
 

@@ -85,6 +85,9 @@ public abstract class ScreenBase : Component, ILoadableProgress
     /// <summary>Whether it opens with an animation, as a dialog does.</summary>
     public bool HasPopup => popupAnimator is not null;
 
+    /// <summary>Whether its opening animation plays, during which its controls rest.</summary>
+    public bool IsOpening => openTask is { IsDone: false };
+
     /// <summary>Whether the player can use it now: it has loaded and opened, and takes touches.</summary>
     public bool IsUsable => IsReady && SceneObject.IsActive && canvasGroup is not { TakesTouches: false } and not { ControlsEnabled: false };
 
@@ -295,9 +298,9 @@ public abstract class ScreenBase : Component, ILoadableProgress
     /// <summary>A dialog whose opening is cut short must take touches when it comes back.</summary>
     private void StopOpening()
     {
-        if (openTask is not { IsDone: false })
+        if (!IsOpening)
             return;
-        openTask.Stop();
+        openTask!.Stop();
         CanvasGroup.ControlsEnabled = true;
     }
 

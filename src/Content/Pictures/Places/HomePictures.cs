@@ -47,7 +47,7 @@ internal static class HomePictures
         canvas.DrawRoundRect(corners, rim);
     }
 
-    private static void DrawNews(SKCanvas canvas, int seed, Element element, string[] figures, params string[] words)
+    public static void DrawNews(SKCanvas canvas, int seed, Element element, string[] figures, params string[] words)
     {
         using var corners = new SKRoundRect(new SKRect(0, 0, NewsWidth, NewsHeight), 28);
         canvas.ClipRoundRect(corners, antialias: true);

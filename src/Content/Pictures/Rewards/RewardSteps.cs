@@ -1,5 +1,4 @@
 using Content.Building;
-using SkiaSharp;
 using static Content.Pictures.Items.ItemPictures;
 using static Content.Pictures.PictureSteps;
 
@@ -13,13 +12,9 @@ internal sealed class RewardSteps : IStepSet
     public IEnumerable<Step> Steps =>
     [
         Bundle("tex_itemicons", sources, () => Rewards.Select(reward => Thing(reward.Key, reward.Value.Figure, reward.Value.Element))),
-        Bundle("tex_treasureicon", sources, () => Boxes.Select(box => Thing(box.Key, "items/treasure", box.Value))),
-        Bundle("tex_treasureeffect", sources, () => Boxes.SelectMany(box => new[]
-        {
-            Thing(box.Key + "_Chest1", "items/treasure", box.Value, ChestField),
-            Thing(box.Key + "_Lid1", "items/lid", box.Value, ChestField),
-            Thing(box.Key + "_Openafterchest1", "items/open_chest", box.Value, ChestField),
-        })),
+        Bundle("tex_treasureicon", sources, () => Chests.Icons),
+        Bundle("tex_treasureeffect", sources, () => Chests.Parts),
+        Step("login", [.. sources, "Pictures/Places"], LoginPictures.Write),
     ];
 
     /// <summary>Rewards by their kind.</summary>
@@ -33,21 +28,9 @@ internal sealed class RewardSteps : IStepSet
         ["006"] = ("sun", Element.Light),
         ["008"] = ("items/mat", Element.Dark),
         ["009"] = ("items/coin", Element.Light),
-        ["090"] = ("items/gem", Element.Fire),
-        ["100"] = ("items/treasure", Element.Light),
+        ["090"] = ("items/gem", Element.Light),
+        ["100"] = ("items/treasure", Element.Fire),
         ["101"] = ("key", Element.Water),
         ["102"] = ("items/ticket", Element.Fire),
     };
-
-    /// <summary>Treasure boxes from wood to crystal, by the number of their art.</summary>
-    private static IReadOnlyDictionary<string, Element> Boxes { get; } = new Dictionary<string, Element>
-    {
-        ["1009101"] = Element.Fire,
-        ["1009102"] = Element.Water,
-        ["1009103"] = Element.Dark,
-        ["1009104"] = Element.Light,
-    };
-
-    /// <summary>The part of the card's field that a chest takes up with its lid open, so that its parts fit onto each other.</summary>
-    private static SKRect ChestField { get; } = new(70, 140, 430, 530);
 }

@@ -1,0 +1,35 @@
+using System.Collections;
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+
+/// <summary>A poster that fills the screen until the player closes it.</summary>
+public sealed class LoginFullScreenDialog : ScreenBase
+{
+    [Fill] private ServerPicture FullScreenImage;
+    [Fill] private ButtonBase ScreenCloseButton;
+
+    public override void StartLoading(ScreenData screenData) => StartTask(LoadPoster(screenData.GetValue<LoginFullScreenData>("data")?.Url));
+
+    public override void Android_OnEnterBackButton() => Close();
+
+    protected override void OnStarted()
+    {
+        ScreenCloseButton.SetClickCallback(Close);
+        FadeInDialog(null);
+        if (GameUtility.HasSafeAreaInsets())
+            SetSafeAreaInsets();
+    }
+
+    private IEnumerator LoadPoster(string? address)
+    {
+        yield return FullScreenImage.Load(address);
+        FinishLoading();
+    }
+
+    private void Close()
+    {
+        screenCallback?.Invoke(new DialogResultData(DialogResult.None));
+        CloseScreen();
+    }
+}

@@ -1,0 +1,3 @@
+using Brannock.UI;
+
+public sealed class MissionTabButton : ButtonBase;

@@ -1,0 +1,18 @@
+using Brannock.AdvScroll;
+using Brannock.UI;
+using Engine;
+
+/// <summary>A row of the notices.</summary>
+public sealed class NoticeScrollElement : AdvScrollElement
+{
+    public event Action<NoticeData>? OnClickEvent;
+
+    [Fill]
+    public NoticeScrollUpdater Updater { get; private set; }
+
+    public void SetupButtonClickEvent(int index, AdvScrollData data, ScrollOption option)
+    {
+        Updater.OnSetup(index, data, option);
+        Updater.OnClickEvent += notice => OnClickEvent?.Invoke(notice);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Notice;
+
+public sealed class NoticeTab : NoticeTabBase;

@@ -1,0 +1,4 @@
+namespace Game.PresentBox;
+
+/// <summary>The presents that were received.</summary>
+public sealed class HistoryTab : PresentBoxTab<PresentHistoryItem>;

@@ -1,0 +1,21 @@
+using Brannock.ScreenManagement;
+using Requests.Http;
+
+/// <summary>A dialog about the player's treasure boxes.</summary>
+public abstract class TreasureDialogBase : CommonDialog
+{
+    protected TreasureBoxData treasureBoxData = new(new TreasureBoxEntry());
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        base.OnInitialize(screenData);
+        treasureBoxData = screenData.GetValue<TreasureBoxData>("TreasureBoxData") ?? treasureBoxData;
+    }
+
+    /// <summary>The back key passes the mask and the chest, which keep all touches away while a box is put or opened.</summary>
+    public override void Android_OnEnterBackButton()
+    {
+        if (!GetComponentsBelow<TreasureMainItem>().Exists(box => box.IsBusy))
+            base.Android_OnEnterBackButton();
+    }
+}

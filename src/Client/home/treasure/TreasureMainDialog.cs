@@ -1,0 +1,69 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Requests.Http;
+
+/// <summary>The four slots in which treasure boxes are unlocked.</summary>
+public sealed class TreasureMainDialog : TreasureDialogBase
+{
+    private const int MAX_SLOT_NUMBER = 4;
+
+    [Fill] private Label informationText;
+    [Fill] private Label keyCountText;
+    [Fill] private Label stockCountText;
+    [Fill] private TreasureMainItem templateTreasureMainItem;
+    [Fill] private Transform gridLayoutTransform;
+    [Fill] private ButtonBase tutorialButton;
+
+    /// <summary>The term that tells the player what there is to do.</summary>
+    public static string AdviceFor(TreasureBoxData data) =>
+        data.GetMostEarlyTime() == TimeSpan.Zero ? "Treasure/TreasureMessageTakeIt"
+        : data.InProgress.Length < MAX_SLOT_NUMBER && data.TreasureBoxItems.Length > 0 ? "Treasure/TreasureEmptyInformation"
+        : data.InProgress.Length > 0 ? "Treasure/TreasurePicking"
+        : "Treasure/TreasureMessageGetIt";
+
+    /// <summary>Empty slots would be a lie where the server has not answered, so then it does not open.</summary>
+    public override void StartLoading(ScreenData screenData) =>
+        new ApiCall(GameUrlBuilder.TreasureBox.Index()) { Owner = this, OnFailure = CloseScreen }.Send<TreasureBoxEntry>(entry =>
+        {
+            refresh(new TreasureBoxData(entry) { Refresh = refresh });
+            FinishLoading();
+        });
+
+    protected override void onStart()
+    {
+        tutorialButton.SetClickCallback(() => ShowTutorial(null));
+        if (GameDatabase.PlayerSettings.FinishTreasureTutorial || GameDatabase.IsExamination)
+            return;
+        ShowTutorial(_ =>
+        {
+            GameDatabase.PlayerSettings.FinishTreasureTutorial = true;
+            GameDatabase.UpdatePlayer();
+        });
+    }
+
+    private static void ShowTutorial(Action<ScreenResultBase>? closed) =>
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog("TreasureTutorialScreen", null, ScreenOption.OnScreen, closed);
+
+    private void refresh(TreasureBoxData data)
+    {
+        treasureBoxData = data;
+        keyCountText.Text = $"{data.TreasureBoxKeyNum}";
+        stockCountText.Text = $"{data.TreasureBoxItems.Sum(stock => stock.Num)}";
+        ShowAdvice();
+        foreach (var old in gridLayoutTransform.SceneObject.Children)
+            old.Destroy();
+        for (var number = 1; number <= MAX_SLOT_NUMBER; number++)
+        {
+            var slot = GameUtility.MakeClone(templateTreasureMainItem, gridLayoutTransform)!;
+            slot.onCompleteExtend = ShowAdvice;
+            slot.Setup(data with { selectedSlotNo = number }, ScreenManager, isSingle: false);
+        }
+    }
+
+    private void ShowAdvice()
+    {
+        informationText.Text = Localization.Get(AdviceFor(treasureBoxData));
+        GameDatabase.Badge.SetBadge(GameBadgeType.Treasure, treasureBoxData.GetMostEarlyTime() == TimeSpan.Zero);
+    }
+}
