@@ -119,6 +119,9 @@ internal sealed class OnlineGame : IDisposable
     /// <summary>Everything that was written to the log since the last call.</summary>
     public string TakeLog() => log.Take();
 
+    /// <inheritdoc cref="GameScreen.Click(SceneObject)"/>
+    public void Click(SceneObject target) => screen.Click(target);
+
     public void Press(Key key) => screen.Press(key);
 
     public void Dispose()

@@ -8,6 +8,9 @@ public sealed class RotationBannerUpdater : AdvScrollUpdaterBase
     private BannerData? bannerData;
     private Texture? standIn;
 
+    /// <summary>Fills the place of a picture that could not be had.</summary>
+    [Fill] private Color emptyColor;
+
     private RawPicture BannerImage => field ??= GetComponent<RawPicture>()!;
 
     private ButtonBase ClickButton => field ??= GetComponent<ButtonBase>()!;
@@ -28,5 +31,6 @@ public sealed class RotationBannerUpdater : AdvScrollUpdaterBase
     {
         bannerData = scrollData.GetData<BannerData>(index);
         BannerImage.Texture = bannerData?.Texture ?? standIn;
+        BannerImage.Color = BannerImage.Texture is null ? emptyColor : Color.White;
     }
 }
