@@ -81,7 +81,11 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         (standing.Wins, standing.Losses) = (0, 0);
         Ladder.Book(standing, result, hasConceded: false, new Standing { RatingPoint = UsualRating });
         profile.Book(result, standing);
-        return new Bout(resident, standing, isWin, standing.BattlePoint - before.BattlePoint, element, isWin ? Deck.ShieldSlots : random.Next(Deck.ShieldSlots), random.Next(3), random.Next(4));
+
+        // The standing takes its points from the month's ranking; a battle that is being settled must not find these among its own.
+        var gained = standing.BattlePoint - before.BattlePoint;
+        standing.BattlePoint = before.BattlePoint;
+        return new Bout(resident, standing, isWin, gained, element, isWin ? Deck.ShieldSlots : random.Next(Deck.ShieldSlots), random.Next(3), random.Next(4));
     }
 
     private void Count(Bout bout, DateTime time)

@@ -96,6 +96,41 @@ public sealed class RankingTests : IAsyncLifetime
             Assert.True(await ann.IsRefusedAsync($"ranking/detail/{path}"), path);
     }
 
+    [Fact]
+    public async Task A_battle_introduces_its_players_as_their_profiles_do()
+    {
+        var ben = await TestClient.PrepareAsync(server, "Ben");
+        Fight("W");
+        await ben.CallAsync($"follow/{ann.OpenId}/follow");
+        var profile = (await ben.CallAsync($"profile/{ann.OpenId}"))["profile"]!;
+
+        var world = server.Game.World;
+        var shown = world.Database.Run(() =>
+        {
+            Seat[] seats = [Seat.Of(0, world.Players.FindByOpenId(ann.OpenId)!), Seat.Of(1, world.Players.FindByOpenId(ben.OpenId)!)];
+            return world.Rooms.Introduce(new Match(1, BattleType.VersusRate, seats), seats[1])["players"]![seats[0].Key]!;
+        });
+        Assert.Equal(
+            $"{profile["display_title"]} {profile["follow_status"]} {profile["current_battle_results"]!["bp_ranking"]}",
+            $"{shown["title"]!["en"]} {shown["follow_status"]} {shown["ranking"]!["bp_ranking"]}");
+    }
+
+    [Fact]
+    public async Task A_guild_has_what_its_members_earn_and_ranks_them_among_themselves()
+    {
+        var ben = await TestClient.PrepareAsync(server, "Ben");
+        server.Game.World.Community.Guilds = new OneGuild([int.Parse(ben.OpenId), int.Parse(ann.OpenId)]);
+        Fight("WL");
+
+        var guilds = await ben.CallAsync("ranking/detail/3");
+        Assert.Equal(("Cranes", 120, 1), ((string)guilds["ranking"]!["1"]!["name"]!, (int)guilds["myself"]!["point"]!, (int)guilds["myself"]!["position"]!));
+        var members = await ben.CallAsync("ranking/detail/19");
+        Assert.Equal([120, 0], PointsOf(members));
+        Assert.Equal(2, (int)members["myself"]!["position"]!);
+        clock.Advance(TimeSpan.FromDays(1));
+        Assert.Contains("For place 1 in the ranking “Guilds” 300", await PrizesAsync());
+    }
+
     private static List<int> PointsOf(JsonNode term) => [.. term["ranking"]!.AsObject().Select(entry => (int)entry.Value!["point"]!)];
 
     private async Task<List<string>> PrizesAsync()
@@ -125,5 +160,14 @@ public sealed class RankingTests : IAsyncLifetime
                 });
             }
         });
+    }
+
+    private sealed class OneGuild(int[] members) : IGuildRoll
+    {
+        public Membership? Find(int playerId) => members.Contains(playerId) ? new(7, "Cranes", 0) : null;
+
+        public string? NameOf(int guildId) => "Cranes";
+
+        public IReadOnlyList<int> MembersOf(int guildId) => members;
     }
 }

@@ -74,7 +74,7 @@ internal static class Titles
         Earned(108, Link, "すなわち", "alias", Feat.Wins, 30),
 
         Free(201, Set, "はじめの一折り", "The First Fold"),
-        Earned(202, Set, "九つの野を越えし者", "Across the Nine Fields", Feat.Episodes, 15),
+        Earned(202, Set, "九つの野を越えし者", "Across the Nine Fields", Feat.Episodes, 12),
         Earned(203, Set, "ほどけぬ結び目なし", "No Knot Too Tight", Feat.Puzzles, 12),
         Earned(204, Set, "千羽の願い", "A Thousand Cranes", Feat.Battles, 1000),
         Earned(205, Set, "七転び八起き", "Down Seven Times, Up Eight", Feat.RankedLosses, 7),
@@ -116,7 +116,7 @@ internal static class Titles
         Feat.UnitsRevived => new($"ユニットを{count}回復活させる。", $"Revive {count} units."),
         Feat.Lessons => new($"練習を{count}つクリアする。", $"Clear {count} lessons."),
         Feat.Puzzles => new($"パズルを{count}問とく。", $"Solve {count} puzzles."),
-        Feat.Episodes => new($"ストーリーのバトルを{count}つクリアする。", $"Clear {count} battles of the story."),
+        Feat.Episodes => new($"ストーリーのバトルを{count}戦クリアする。", $"Clear {count} battles of the story."),
         Feat.BattlesWatched => new($"{count}回観戦する。", $"Watch {count} battles."),
         Feat.DecksSaved => new($"デッキを{count}回保存する。", $"Save a deck {count} times."),
         Feat.PacksOpened => new($"パックを{count}個あける。", $"Open {count} packs."),
