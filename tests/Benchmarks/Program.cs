@@ -18,5 +18,6 @@ if (args is [EmptyWindow.Word])
     ("battle", BattleBenchmark.Run),
     ("collection", CollectionBenchmark.Run),
     ("community", CommunityBenchmark.Run),
+    ("rules", RulesBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());

@@ -38,6 +38,8 @@ internal sealed record CardSource
 
     public required int Rng { get; init; }
 
+    public required int RevivalSp { get; init; }
+
     public required int? RankupElementLevel { get; init; }
 
     public required string RankupParameters { get; init; }

@@ -67,7 +67,7 @@ internal sealed class MasterTables
             ["df"] = card.Df,
             ["agi"] = card.Agi,
             ["rng"] = card.Rng,
-            ["revival_sp"] = 1 + card.Level / 3,
+            ["revival_sp"] = card.RevivalSp,
             ["rankup_element_level"] = card.RankupElementLevel,
             ["rankup_parameters"] = card.RankupParameters,
         };

@@ -20,7 +20,7 @@ internal static class ComputerPlayer
         var view = Sight.Of(state, side, dice.Next());
         if (level < Greedy && dice.Below(100) < BlundersPerHundred[level])
             return dice.Pick(Legal.Choices(view, side));
-        return level == Strongest ? LookAhead.Choose(view, side, dice.Next()) : GreedyPlay.Choose(view, side);
+        return level == Strongest ? LookAhead.Choose(view, side) : GreedyPlay.Choose(view, side);
     }
 
     /// <summary>What works out the next choice of a side, after the fixed ones of its set-up. It may be run on any thread.</summary>

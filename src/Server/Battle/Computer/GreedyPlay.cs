@@ -3,14 +3,27 @@ using Server.Battle.Scripts;
 
 namespace Server.Battle.Computer;
 
-/// <summary>Takes what gains most at once. It knows no skill by name: it tries each on a copy and appraises what comes of it.</summary>
+/// <summary>Takes what gains most at once. It knows no skill by name: it tries each on a copy and appraises what comes of it. It rolls the dice of the state that it is given.</summary>
 internal static class GreedyPlay
 {
     /// <summary>SP that is not put into elements ahead of need, for revivals and paid actions.</summary>
-    private const int SpInReserve = 3;
+    private const int SpInReserve = 1;
 
     /// <summary>What it is worth that a unit could be revived.</summary>
-    private const int SpareCopy = 40;
+    private const int SpareCopy = 220;
+
+    /// <summary>What an element point costs beyond what it is worth.</summary>
+    private const int PointPrice = 3;
+
+    /// <summary>The percentage of its worth that a unit has for which no place is left from which it could fight.</summary>
+    private const int Crowded = 20;
+
+    /// <summary>The percentage of what an open skill gains at once that is taken to last.</summary>
+    private const int Lasting = 140;
+
+    /// <summary>Up to so much is added at random to the worth of a card and of a tile; else two decks would always fight the same battle.</summary>
+    private const int CardWhim = 70;
+    private const int TileWhim = 8;
 
     public static Choice Choose(BattleState state, int side) => Rank(state, side)[0].Choice;
 
@@ -44,7 +57,7 @@ internal static class GreedyPlay
             return [];
         var revivals = Revive(state[side], new Choice.Place());
         foreach (var tile in state[side].Free)
-            Insert(ranking, new Choice.Place(tile), Appraisal.Of(Preview(state, side, revivals with { Tile = tile }), side));
+            Insert(ranking, new Choice.Place(tile), Appraisal.Of(Preview(state, side, revivals with { Tile = tile }), side) + state.Dice.Below(TileWhim));
         return ranking.ConvertAll(entry => entry.Choice);
     }
 
@@ -90,8 +103,8 @@ internal static class GreedyPlay
         Insert(ranking, Invest(own, basis), 0);
         foreach (var placing in Legal.WithEachCard(own, basis))
         {
-            var price = Appraisal.Sp * own.Cards[placing.Card!.Value].Level + Appraisal.Sp / 2 * placing.Points.Sum;
-            Insert(ranking, Invest(own, placing), WorthOfCard(preview, side, placing.Card.Value, before) - price);
+            var price = Appraisal.Sp * own.Cards[placing.Card!.Value].Level + PointPrice * placing.Points.Sum;
+            Insert(ranking, Invest(own, placing), WorthOfCard(preview, side, placing.Card.Value, before) - price + state.Dice.Below(CardWhim));
         }
     }
 
@@ -106,7 +119,7 @@ internal static class GreedyPlay
         foreach (var skill in card.Skills)
         {
             if (skill.Type == SkillType.Open)
-                worth += TryBest(preview, new SkillUse(side, index, skill)) - before;
+                worth += (TryBest(preview, new SkillUse(side, index, skill)) - before) * Lasting / 100;
         }
 
         if (card.IsSpell || own.Living.Count == Tiles.Last)
@@ -119,7 +132,7 @@ internal static class GreedyPlay
     private static int WorthOfUnit(Side own, Card card)
     {
         var fighting = Math.Min(card.Values.Range, Tiles.Rows) * Tiles.Width;
-        return own.Living.Count < fighting || own.Free.Overlaps(Tiles.Row(0)) ? Appraisal.Of(card) : Appraisal.Of(card) / 2;
+        return own.Living.Count < fighting || own.Free.Overlaps(Tiles.Row(0)) ? Appraisal.Of(card) : Appraisal.Of(card) * Crowded / 100;
     }
 
     private static bool Fields(Side side, Card card)

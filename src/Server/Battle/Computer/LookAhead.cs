@@ -8,6 +8,7 @@ namespace Server.Battle.Computer;
 /// </summary>
 internal static class LookAhead
 {
+    private const int PlayOuts = 4;
     private const int Actions = 4;
     private const int Cards = 5;
     private const int OtherTiles = 3;
@@ -16,8 +17,10 @@ internal static class LookAhead
     private const int TurnsAfterAction = 2;
     private const int TurnsAfterPlacing = 3;
 
-    public static Choice Choose(BattleState state, int side, ulong seed)
+    public static Choice Choose(BattleState state, int side)
     {
+        // All choices meet the same rolls of the dice, so that luck does not rank them.
+        var seeds = Enumerable.Range(0, PlayOuts).Select(_ => state.Dice.Next()).ToList();
         var ranking = GreedyPlay.Rank(state, side).ConvertAll(entry => entry.Choice);
         if (ranking[0] is not Choice.Place)
             return FindBest(ranking.Take(Actions), TurnsAfterAction);
@@ -26,7 +29,7 @@ internal static class LookAhead
         var summons = GreedyPlay.RankTiles(state, side).Skip(1).Take(OtherTiles).Select(summon => best with { Tile = summon.Tile });
         return FindBest(summons.Prepend(best), TurnsAfterPlacing);
 
-        Choice FindBest(IEnumerable<Choice> choices, int turns) => choices.MaxBy(choice => PlayOut(state, side, choice, turns, seed))!;
+        Choice FindBest(IEnumerable<Choice> choices, int turns) => choices.Count() == 1 ? choices.First() : choices.MaxBy(choice => seeds.Sum(seed => PlayOut(state, side, choice, turns, seed)))!;
     }
 
     private static int PlayOut(BattleState state, int side, Choice choice, int turns, ulong seed)

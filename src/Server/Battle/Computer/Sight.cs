@@ -18,7 +18,7 @@ internal static class Sight
         return view;
     }
 
-    /// <summary>Decks hold copies, so the hand is taken to be more of the units that have been shown.</summary>
+    /// <summary>Decks hold pairs, so the hand is taken to be the second copy of each unit that has been shown once, and then units like these.</summary>
     private static void GuessHand(Side side, Card withoutClue)
     {
         var cards = side.Cards.ToBuilder();
@@ -31,11 +31,15 @@ internal static class Sight
 
         // Their places in the deck would tell of its order.
         shown.Sort((left, right) => left.BaseId.CompareTo(right.BaseId));
+        var singles = shown.FindAll(card => shown.Count(other => other.BaseId == card.BaseId) == 1);
         var guessed = 0;
         for (var index = 0; index < cards.Count; index++)
         {
-            if (side.IsInHand(index))
-                cards[index] = shown.Count == 0 ? withoutClue : shown[guessed++ % shown.Count];
+            if (!side.IsInHand(index))
+                continue;
+            var pair = (guessed - singles.Count) / 2;
+            cards[index] = guessed < singles.Count ? singles[guessed] : (shown.Count == 0 ? withoutClue : shown[pair % shown.Count]) with { BaseId = -1 - pair };
+            guessed++;
         }
 
         side.Cards = cards.MoveToImmutable();

@@ -3,7 +3,7 @@ using Server.Cards;
 namespace Server.Battle.Rules;
 
 /// <summary>A card as it is printed.</summary>
-internal sealed class Card
+internal sealed record Card
 {
     public required int Id { get; init; }
 

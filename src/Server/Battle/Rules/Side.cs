@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Server.Cards;
 
 namespace Server.Battle.Rules;
@@ -53,6 +54,8 @@ internal sealed class Side
     public Tiles Fallen => new(Taken.Bits & ~Living.Bits);
 
     public Tiles Free => new(Tiles.All.Bits & ~Taken.Bits);
+
+    public int HandCount => MemoryMarshal.AsBytes((ReadOnlySpan<Zone>)zones).Count((byte)Zone.Hand);
 
     public bool HasShield => Life > 1;
 

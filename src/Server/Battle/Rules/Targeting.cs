@@ -60,7 +60,7 @@ internal readonly struct Targeting(BattleState state, SkillUse use)
             Effect.LoseSp => side.Sp > 0,
             Effect.RaiseElement => side.Elements[side.Elements.Highest] < RuleNumbers.Standard.HighestElementLevel,
             Effect.Strike => OwnerTile is { } tile && Reach.CanStrike(own, tile, side),
-            Effect.Discard => side.CardsIn(Zone.Hand).Any(),
+            Effect.Discard => side.HandCount > 0,
             Effect.Recall => FindRecalled(clause) is not null,
             _ => !TilesOf(clause).IsEmpty,
         };
