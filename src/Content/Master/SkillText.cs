@@ -10,9 +10,19 @@ internal sealed record SkillText(string Ja, string En)
     {
         var when = When(type);
         var effects = clauses.Select(clause => Describe(clause, tribes.GetValueOrDefault(clause.Tribe))).ToList();
-        var english = when.En + string.Join(", and ", effects.Select(effect => effect.En));
+        for (var i = 1; i < clauses.Count; i++)
+            effects[i] = Continue(clauses[i - 1], clauses[i]) ?? effects[i];
+        var english = when.En + string.Join(" and ", effects.Select(effect => effect.En));
         return new SkillText(when.Ja + string.Concat(effects.Select(effect => effect.Ja + "。")), char.ToUpperInvariant(english[0]) + english[1..] + ".");
     }
+
+    /// <summary>A second gain for the same units does not name them again.</summary>
+    private static SkillText? Continue(Clause first, Clause second) =>
+        IsGain(first) && IsGain(second) && first.Scope != Scope.AtRandom && first with { Effect = second.Effect, Amount = second.Amount } == second
+            ? new($"さらに{NameOf(second.Effect).Ja}を{second.Amount}上げる", $"+{second.Amount} {NameOf(second.Effect).En}")
+            : null;
+
+    private static bool IsGain(Clause clause) => clause is { Effect: >= Effect.At and <= Effect.MaxHp, Amount: > 0 };
 
     private static SkillText When(SkillType type) => type switch
     {
@@ -66,7 +76,7 @@ internal sealed record SkillText(string Ja, string En)
         Effect.Df => new("DF", "DF"),
         Effect.Agi => new("AGI", "AGI"),
         Effect.Range => new("射程", "range"),
-        _ => new("HPと最大HP", "HP and max HP"),
+        _ => new("HPと最大HP", "HP (max HP too)"),
     };
 
     private static SkillText Target(Clause clause, SkillText? tribe)

@@ -26,8 +26,13 @@ internal sealed class Lobby(World world, Match match) : IRoom
 
     private bool IsComplete => !HasFreeSeat && Match.Persons.All(seat => present.ContainsKey(seat.Side));
 
-    /// <summary>Gives the free seat to a guest, who then joins the topic.</summary>
-    public void Seat(Seat guest) => Match = Match.With(guest);
+    /// <summary>Gives the free seat to a guest, who gives up whatever they were in and then joins the topic.</summary>
+    public void Seat(Seat guest)
+    {
+        world.Rooms.Quit(guest.PlayerId!.Value);
+        world.Rooms.Guard(Match.Id);
+        Match = Match.With(guest);
+    }
 
     public void Enter(Member member, Seat seat)
     {

@@ -34,5 +34,7 @@ internal sealed record Scenario(int Id, BattleType Type, Phrase Name, Phrase Des
     /// <summary>Further blocks of the battle's profile, such as "story_battle".</summary>
     public JsonObject? Profile { get; init; }
 
+    public bool NeedsDeck => Deck is null && Setup.First is { Cards: [], Field: [], Waiting: null };
+
     public bool IsOpenTo(Clears clears) => Requires.All(clears.Scenarios.Contains);
 }

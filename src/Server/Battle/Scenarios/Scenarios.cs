@@ -24,9 +24,7 @@ internal sealed class Scenarios(World world)
             throw new Refusal("このバトルにはまだ挑戦できません。", "This battle is not open to you yet.");
         Opening?.Invoke(player, scenario);
 
-        var own = scenario.Setup.First;
-        var hasCards = own.Cards.Count + own.Field.Count > 0 || own.Waiting is not null;
-        var seat = Hand(Seat.Of(0, player) with { Setup = own, NeedsDeck = !hasCards }, scenario.Deck);
+        var seat = Hand(Seat.Of(0, player) with { Setup = scenario.Setup.First, NeedsDeck = scenario.NeedsDeck }, scenario.Deck);
 
         var opponent = scenario.Opponents[world.Random.Next(scenario.Opponents.Count)];
         var computer = new Seat(1, opponent.Name, world.Tables.Catalogue.Card(opponent.Plate).BaseId, opponent.Level) { Setup = scenario.Setup.Second };

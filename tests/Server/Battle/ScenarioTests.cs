@@ -1,0 +1,77 @@
+using Server.Battle;
+using Server.Battle.Computer;
+using Server.Battle.Rules;
+using Xunit;
+
+namespace Server.Tests;
+
+public sealed class ScenarioTests
+{
+    [Fact]
+    public void Every_scenario_can_be_played_to_its_end() => Assert.All(Scenarios.All, scenario =>
+    {
+        Assert.All(scenario.Requires, id => Assert.Contains(Scenarios.All, other => other.Id == id));
+        foreach (var opponent in scenario.Opponents)
+        {
+            Assert.False(Shipped.Catalogue.Card(opponent.Plate).IsSpell);
+            var play = PlayGreedily(SetUp(scenario, opponent));
+            foreach (var side in BattleState.Sides.Where(_ => scenario.Setup.First.FixedChoices.Count > 0))
+                Assert.Equal(play.Setup[side].FixedChoices, play.Choices.Where(made => made.Side == side).Select(made => made.Choice).Take(play.Setup[side].FixedChoices.Count));
+        }
+    });
+
+    [Fact]
+    public void Every_puzzle_can_be_won_but_not_by_greedy_play() =>
+        Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Checkrunar), scenario => Assert.True(IsPuzzle(SetUp(scenario, scenario.Opponents[0])), scenario.Name.English));
+
+    /// <summary>Two strikes win, but the greedy computer goes for the dragon.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void The_proof_tells_a_puzzle_from_a_lost_position(int life, bool isPuzzle)
+    {
+        var setup = BattleJson.Read<Setup>($$"""
+            {
+              "seed": 1, "skipsPlacing": true, "turnLimit": 1,
+              "first": { "sp": 0, "field": [{ "tile": 1, "card": 10, "at": 500, "agi": 5 }, { "tile": 2, "card": 10, "at": 500, "agi": 4 }] },
+              "second": { "shields": [16], "life": {{life}}, "computerLevel": 3, "field": [{ "tile": 3, "card": 16, "agi": 0 }] }
+            }
+            """);
+        Assert.Equal(isPuzzle, IsPuzzle(setup));
+    }
+
+    private static bool IsPuzzle(Setup setup) =>
+        setup.Seed != 0 && setup.TurnLimit == setup.Turn && PlayGreedily(setup).State.Outcome!.Winner != 0 && CanWin(setup, []);
+
+    /// <summary>Tries all of the player's choices against the opponent as a room would play it.</summary>
+    private static bool CanWin(Setup setup, List<Choice> chosen)
+    {
+        var play = new Playthrough(setup, Shipped.Catalogue);
+        ComputerPlayer.PlayOn(play);
+        foreach (var choice in chosen)
+        {
+            play.TryTake(0, choice);
+            ComputerPlayer.PlayOn(play);
+        }
+
+        return play.State.Outcome is { } outcome ? outcome.Winner == 0 : Legal.Choices(play.State, 0).Any(next => CanWin(setup, [.. chosen, next]));
+    }
+
+    private static Playthrough PlayGreedily(Setup setup)
+    {
+        var play = new Playthrough(setup with { First = setup.First with { ComputerLevel = ComputerPlayer.Greedy } }, Shipped.Catalogue);
+        ComputerPlayer.PlayOn(play);
+        return play;
+    }
+
+    private static Setup SetUp(Scenario scenario, Opponent opponent)
+    {
+        static SideSetup Hand(SideSetup side, string? deck) => deck is null ? side : side with { Cards = Shipped.Deck(deck).Cards, Shields = Shipped.Deck(deck).Shields };
+        var second = Hand(scenario.Setup.Second, opponent.Deck);
+        return scenario.Setup with
+        {
+            First = Hand(scenario.Setup.First, scenario.NeedsDeck ? "Light" : scenario.Deck),
+            Second = second with { ComputerLevel = second.ComputerLevel ?? ComputerPlayer.Greedy },
+        };
+    }
+}
