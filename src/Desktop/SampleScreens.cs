@@ -63,7 +63,7 @@ internal sealed class SampleScreens(string content)
         var name = record.Value<string>("class") ?? throw new InvalidDataException($"{record.Path} needs a \"class\"");
         if (name is nameof(Card) or nameof(Shield) or nameof(UICardData))
             return ToCard(name, record.Value<int?>("card"), record.Value<int?>("shield")) ?? throw new InvalidDataException($"{record.Path} names no card or shield");
-        var type = Array.Find(typeof(ScreenBase).Assembly.GetTypes(), type => type.Name == name) ?? throw new InvalidDataException($"there is no class {name}");
+        var type = Array.Find(typeof(ScreenBase).Assembly.GetTypes(), type => type.Name == name || type.FullName == name) ?? throw new InvalidDataException($"there is no class {name}");
         record.Remove("class");
         if (!type.IsAssignableTo(typeof(IJsonSerialize)))
             return record.ToObject(type)!;

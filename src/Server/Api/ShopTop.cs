@@ -142,7 +142,7 @@ internal sealed class ShopTop
                 card_pack_ticket_id = form.Id,
                 card_pack_variation_id = form.Id,
             },
-            card_pack = DescribePack(offer, ForTickets, [form]),
+            card_pack = DescribePack(offer, ForTickets, [form, .. offer.Forms.Where(other => other.Kind == PackFormKind.Box)]),
         };
     }
 

@@ -11,14 +11,16 @@ public abstract class ShortageDialog(string goodsKey, DialogResultData answer) :
     private OrderSummary Summary;
 
     [Fill]
-    private Label ShortageText;
+    private Label ShortageText, HintText;
 
     [Fill]
     private ButtonBase OkButton, Background;
 
     public override void OnInitialize(ScreenData screenData)
     {
-        ShortageText.Text = ShopText.Crystals(Summary.Show(screenData.GetValue<IGoods>(goodsKey)!, screenData).Shortage);
+        var goods = screenData.GetValue<IGoods>(goodsKey)!;
+        ShortageText.Text = ShopText.Crystals(Summary.Show(goods, screenData).Shortage);
+        HintText.Text = Localization.Get(goods.PaymentType == CrystalPaymentType.tollCrystalOnly ? "Shop/short_paid" : "Shop/short_hint");
         OnClick(Cancel, OkButton, Background);
     }
 

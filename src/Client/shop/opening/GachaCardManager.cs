@@ -21,7 +21,7 @@ public sealed class GachaCardManager : SpecificObjectBase
     [Fill]
     private ButtonBase OkButton;
 
-    /// <summary>Tells how cards are turned.</summary>
+    /// <summary>Tells how cards are turned, until the first one is.</summary>
     [Fill]
     private SceneObject Hint;
 
@@ -131,11 +131,11 @@ public sealed class GachaCardManager : SpecificObjectBase
     private IEnumerator Flip(GachaCardAnimation slot)
     {
         slot.SetActiveCollider(false);
+        Hint.SetActive(false);
         yield return slot.IsRare ? ShowRare(slot) : slot.Turn();
         if (++gachaOpenCount < gacha!.Pack.Cards.Count)
             yield break;
 
-        Hint.SetActive(false);
         yield return gacha.Pack.CardSeiretu();
         SetActiveCollider(true);
         OkButton.Show(true);

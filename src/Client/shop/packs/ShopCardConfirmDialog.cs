@@ -1,3 +1,4 @@
+using System.Collections;
 using Brannock.Network;
 using Brannock.SceneManagement;
 using Brannock.ScreenManagement;
@@ -53,8 +54,6 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
         OnClick(() => Report("Yes"), CrystalButton);
         DisplayGui(screenData.GetValue<bool>("is_purchase"));
     }
-
-    protected override void OnDestroyed() => GameSceneManager.Instance?.OnActiveSceneChanged -= OnActiveSceneChanged;
 
     protected override void OnPurchaseButtonClicked()
     {
@@ -125,29 +124,16 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
             GameDatabase.Player.UserItemDic.GetValueOrDefault(cardPackTicket.MasterId)?.Num -= useCrystal;
         Holdings.SetBalances(reply.userData);
         if (this.Exists())
-            ChangeGachaScene();
+            StartTask(ChangeGachaScene());
     }
 
-    private void ChangeGachaScene()
+    /// <summary>The results follow also where the scene cannot be loaded.</summary>
+    private IEnumerator ChangeGachaScene()
     {
         var scenes = GameSceneManager.Instance!;
         SoundManager.Instance?.StopBGM(true, 1);
-        if (scenes.LoadScene(GachaMain.SceneName, true, LoadSceneMode.Additive, _ => scenes.SetActiveScene(GachaMain.SceneName, true), null) is null)
-            ShowResults();
-        else
-            scenes.OnActiveSceneChanged += OnActiveSceneChanged;
-    }
-
-    private void OnActiveSceneChanged(Scene oldScene, Scene newScene)
-    {
-        if (newScene.Name != "MenuScene")
-            return;
-        GameSceneManager.Instance!.OnActiveSceneChanged -= OnActiveSceneChanged;
-        ShowResults();
-    }
-
-    private void ShowResults()
-    {
+        scenes.LoadScene(GachaMain.SceneName, true, LoadSceneMode.Additive, _ => scenes.SetActiveScene(GachaMain.SceneName, true), null);
+        yield return Wait.While(() => scenes.IsSceneLoading(GachaMain.SceneName) || scenes.ActiveScene == GachaMain.SceneName);
         SetPaying(false);
         Open(nameof(GachaResultDialog), null, _ => onClose());
     }

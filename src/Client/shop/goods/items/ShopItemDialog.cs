@@ -26,7 +26,7 @@ public sealed class ShopItemDialog : ShopBaseDialog
         init();
         ItemTexture.LoadShopSprite(shopItem.Picture);
         DescriptionText.Text = shopItem.IsKey ? Localization.Get("Item/Item_2") : "";
-        PurchaseButton.SetPriceText($"{shopItem.crystalPaymentAmount}/{Localization.Get("Shop/shop_7")}");
+        PurchaseButton.SetPriceText($"{shopItem.crystalPaymentAmount}/{Localization.Get("Shop/shop_7").Trim()}");
     }
 
     protected override string DescribeAmount() => ShopText.Number(PurchaseAmount);
