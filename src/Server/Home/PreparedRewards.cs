@@ -1,4 +1,7 @@
 using Server.Api;
+using Server.Battle;
+using Server.Battle.Rules;
+using Server.Community;
 using Server.Economy;
 using Server.State;
 
@@ -24,7 +27,7 @@ internal static class PreparedRewards
         world.Documents.Load<Rating>(player.Id).IsGiven = true;
 
         var log = world.Missions.Of(player);
-        Deed[] past = [new(DeedKind.CameForTheDay, VeteranDays), new(DeedKind.LevelGained, player.Level - 1), new(DeedKind.BoxOpened, 12), new(DeedKind.PackOpened, 35)];
+        var past = VeteransDeeds(world, player);
         foreach (var assignment in MissionBook.On(log.Day).Where(assignment => assignment.Kind == MissionKind.Lasting))
             log.Tallies[assignment.MissionId] = new(assignment.Start, Math.Min(past.Sum(assignment.Mission.Measure), assignment.Mission.Goal));
         world.Missions.Count(player, new Deed(DeedKind.DeckSaved));
@@ -39,5 +42,24 @@ internal static class PreparedRewards
         slots[1] = new(Items.MoonlightBox, now.AddHours(-4));
         slots[2] = new(Items.GoldenBox, now.AddHours(-3));
         world.Ledger.Grant(player, [Reward.Keys(5), .. BoxKind.All.Select(kind => Reward.Box(kind.Id, 2))]);
+    }
+
+    /// <summary>What their profile and rank say that they have done.</summary>
+    private static List<Deed> VeteransDeeds(World world, Player player)
+    {
+        var seat = Seat.Of(0, player);
+        var win = new BattleFought(new Match(0, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken);
+        return
+        [
+            .. Enumerable.Repeat(win, world.Documents.Load<Profile>(player.Id).CountOf(Feat.RankedWins)),
+            new(DeedKind.RankGained, world.Documents.Load<Standing>(player.Id).Rank),
+            new(DeedKind.LevelGained, player.Level - 1),
+            new(DeedKind.CameForTheDay, VeteranDays),
+            new(DeedKind.BoxOpened, 12),
+            new(DeedKind.PackOpened, 35),
+            new(DeedKind.ProfileEdited),
+            new(DeedKind.PlayerFollowed),
+            new(DeedKind.GuildJoined),
+        ];
     }
 }

@@ -25,8 +25,8 @@ internal static class PreparedPlayers
         (world, player) => world.Ledger.Grant(player, Reward.Tickets(Items.PackTicket, 12)),
         CollectEverything,
         CollectSpares,
-        PreparedRewards.GiveVeteransPast,
         PreparedCommunity.Fill,
+        PreparedRewards.GiveVeteransPast,
         BuildDecks,
     ];
 
