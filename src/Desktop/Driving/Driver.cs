@@ -20,6 +20,9 @@ internal sealed class Driver : Component
     /// <summary>Set by a step that nobody wants to watch, until it ends.</summary>
     public bool IsInAHurry { get; set; }
 
+    /// <summary>Set while a picture is about to be taken: every frame is drawn, whatever the speed.</summary>
+    public bool IsPosing { get; set; }
+
     /// <summary>Set by a step: so much time passes before the next frame.</summary>
     public TimeSpan TimeToSkip { private get; set; }
 

@@ -384,8 +384,10 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     private IEnumerator TakePicture(string file)
     {
         // What was just changed shows in the next drawn frame.
+        driver.IsPosing = true;
         yield return null;
         yield return null;
+        driver.IsPosing = false;
         if (Display.Current.TakePicture() is { } picture)
             Files.Write(Path.Combine(game.PictureFolder, file), picture);
         else

@@ -40,7 +40,7 @@ internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Tas
         // The server's timers may have sent something.
         AwaitWork();
         var began = Stopwatch.GetTimestamp();
-        stage.Frame((stage.Clock.FrameCount + 1) % (isInAHurry ? HurriedSpeed : Speed) == 0);
+        stage.Frame(driver is { IsPosing: true } || (stage.Clock.FrameCount + 1) % (isInAHurry ? HurriedSpeed : Speed) == 0);
         driver?.Meter.CountFrame(Stopwatch.GetElapsedTime(began));
     }
 

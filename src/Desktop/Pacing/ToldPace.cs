@@ -20,7 +20,7 @@ internal sealed class ToldPace(Stage stage, SteppedTime time, Driver driver, int
                 break;
             case [Wire.Tick, var ticks]:
                 time.Advance(TimeSpan.FromTicks(long.Parse(ticks, CultureInfo.InvariantCulture)));
-                stage.Frame(!driver.IsInAHurry && (stage.Clock.FrameCount + 1) % speed == 0);
+                stage.Frame(driver.IsPosing || (!driver.IsInAHurry && (stage.Clock.FrameCount + 1) % speed == 0));
                 Report();
                 break;
             case [Wire.Settle]:
