@@ -3,6 +3,8 @@ using Brannock.ScreenManagement;
 using Engine;
 using Game.Battle;
 using Game.Cards;
+using Game.Events;
+using Requests;
 using Server.Battle;
 using Xunit;
 using static Client.Tests.BattleGame;
@@ -261,6 +263,36 @@ public sealed class BattleTests : IDisposable
         Assert.Empty(script.Answers);
 
         static string Describe(JsonElement target) => $"{target.GetProperty("field_position")}:{target.GetProperty("card_index")}";
+    }
+
+    [Fact]
+    public void Of_a_history_only_the_last_step_plays_and_a_long_wait_for_the_opponent_shows()
+    {
+        const string Dead = "ProcessDeadPhase";
+        game.Enter(new ScriptedBattle([Join]) { Setup = Field });
+        var played = new List<int>();
+        Battle.StepEnded += _ => played.Add(Battle.Players.Self.SP.Value);
+
+        // All three come before their phase, and the end of the history must not overtake them.
+        Battle.Lock();
+        foreach (var sp in new[] { 11, 12, 13 })
+        {
+            var removal = new SendCemeteryReceiveData { Battle = new() { NextPhase = Dead }, SendCemeteryResult = new() { UserId = Own, CardIndex = Actor, Sp = sp, Life = 3 } };
+            Battle.ReceiveEvent(new BattleEventData(GameBattleEvent.SendCemeteryStep, Own, removal, ActionCode.SendCemeteryEffectComplete));
+        }
+
+        Battle.ReceiveEvent(new BattleUnlockEventData(Dead, Own));
+        Battle.ReceiveEvent(new RequestPhaseChangeData(Dead));
+        game.Await(() => played.Count > 0);
+        Assert.Equal([13], played);
+
+        Assert.Equal((true, false), (Hud.SelfConnecintg.IsActive, Hud.EffectWaitDisplay.IsActive));
+        Battle.ReceiveEvent(new BattleStepWaitEventData(Dead, Own));
+        game.Run(1.1);
+        Assert.Equal((false, true), (Hud.SelfConnecintg.IsActive, Hud.EffectWaitDisplay.IsActive));
+        Opponent.SetOnline(false);
+        Assert.Equal((true, false), (Hud.OpponentOfflineDisplay.IsActive, Hud.EffectWaitDisplay.IsActive));
+        Assert.Empty(game.TakeErrors());
     }
 
     [Fact]

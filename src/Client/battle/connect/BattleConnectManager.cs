@@ -45,6 +45,12 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
     /// <summary>Stays until the next battle.</summary>
     public static BattleWebSocketChannel? Channel => Instance?.channel;
 
+    /// <inheritdoc cref="Channel"/>
+    public static string? ChannelId => Instance?.connectData?.ChannelId;
+
+    /// <inheritdoc cref="Channel"/>
+    public static string? TopicId => Instance?.connectData?.TopicId;
+
     /// <summary>0 outside of rooms.</summary>
     public static long RoomId => Current.Room?.RoomId ?? 0;
 
