@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Microsoft.Extensions.Time.Testing;
 using Server.Battle;
+using Server.Battle.Computer;
 using Server.Battle.Rules;
 using Server.Cards;
 using Server.Community;
@@ -42,6 +43,31 @@ public sealed class RankingTests : IAsyncLifetime
         var place = (int)(await ann.CallAsync("ranking/detail/2"))["myself"]!["position"]!;
         Assert.Equal(place, (int)(await ann.CallAsync($"profile/{ann.OpenId}"))["profile"]!["current_battle_results"]!["bp_ranking"]!);
         Assert.Equal(place, (int)(await ann.CallAsync("home/prepare"))["position"]!);
+    }
+
+    [Fact]
+    public async Task A_battle_played_by_the_rules_stands_in_the_ranking_as_its_result_tells()
+    {
+        await server.RestartAsync(options => options with { Time = clock, ContentFolder = TestServer.BuiltContent });
+        TestClient[] players = [await TestClient.PrepareAsync(server, "Ben"), await TestClient.PrepareAsync(server, "Cid")];
+        var world = server.Game.World;
+        var results = world.Database.Run(() =>
+        {
+            var seats = players.Select((player, side) => Seat.Of(side, world.Players.FindByOpenId(player.OpenId)!) with { Setup = Shipped.Deck("Fire") with { ComputerLevel = ComputerPlayer.Random } });
+            var match = new Match(1, BattleType.VersusRate, [.. seats]) { Terms = new Setup { Seed = 1 } };
+            var play = new Playthrough(match.Setup, Shipped.Catalogue);
+            ComputerPlayer.PlayOn(play);
+            return new Settlement(world, match, play).Settle();
+        });
+
+        // Whoever is settled first may yet be passed by the other.
+        foreach (var (side, player) in players.Index())
+        {
+            var told = results[$"{side + 1}"]!["ranking"]!["battle_point"]!;
+            var listed = (await player.CallAsync("ranking/detail/2"))["myself"]!;
+            Assert.Equal((int)told["current"]!, (int)listed["point"]!);
+            Assert.InRange((int)listed["position"]! - (int)told["position"]!, 0, 1);
+        }
     }
 
     [Fact]
