@@ -51,6 +51,7 @@ public sealed class BattleView
     {
         Tile = placing.Tile,
         RevivedTiles = [.. placing.Revivals.Select(revival => state[side].FindTile(revival.Card)!.Value)],
+        RevivalCopies = [.. placing.Revivals.Select(revival => revival.Copy)],
         Points = Array.ConvertAll(ElementLevels.Elements, element => placing.Points[element]),
         CardIndex = placing.Card,
     };

@@ -10,6 +10,9 @@ public sealed record ChoiceView
 
     public IReadOnlyList<int> RevivedTiles { get; init; } = [];
 
+    /// <summary>For each revived tile, the card in the hand that is given up.</summary>
+    public IReadOnlyList<int> RevivalCopies { get; init; } = [];
+
     /// <summary>What is added to each element, by its number.</summary>
     public IReadOnlyList<int> Points { get; init; } = [];
 

@@ -22,7 +22,7 @@ internal static class Answers
         }
     }
 
-    private static Choice.Aim? ReadAim(Aim aim, Seat target) => aim.SkillTarget is [{ } tile] && tile.UserId == target.Number ? new Choice.Aim(tile.FieldPosition) : null;
+    private static Choice.Aim? ReadAim(Aim aim, Seat target) => aim.SkillTarget is [var tile] && tile.UserId == target.Number ? new Choice.Aim(tile.FieldPosition) : null;
 
     /// <summary>The game sends the levels that it wants to have, not the points that it adds.</summary>
     private static Choice.Place ReadPlacing(Placing placing, Side side)
@@ -32,11 +32,11 @@ internal static class Answers
             points = points.Add(element, placing.ElementLevels?.GetValueOrDefault((int)element, side.Elements[element]) - side.Elements[element] ?? 0);
         return new Choice.Place(placing.SummonFieldPosition, points, placing.SetCardIndex)
         {
-            Revivals = [.. (placing.RevivalCards ?? []).OfType<RevivalCard>().Select(revival => new Revival(revival.CardIndex, revival.SendCemeteryIndex))],
+            Revivals = [.. (placing.RevivalCards ?? []).Select(revival => new Revival(revival.CardIndex, revival.SendCemeteryIndex))],
         };
     }
 
-    private sealed record Placing(Dictionary<int, int>? ElementLevels = null, int? SetCardIndex = null, int? SummonFieldPosition = null, RevivalCard?[]? RevivalCards = null);
+    private sealed record Placing(Dictionary<int, int>? ElementLevels = null, int? SetCardIndex = null, int? SummonFieldPosition = null, RevivalCard[]? RevivalCards = null);
 
     private sealed record RevivalCard(int CardIndex, int SendCemeteryIndex);
 
@@ -44,7 +44,7 @@ internal static class Answers
 
     private sealed record SelectedAction(int SkillId);
 
-    private sealed record Aim(Target?[] SkillTarget);
+    private sealed record Aim(Target[] SkillTarget);
 
     private sealed record Target(int UserId, int FieldPosition);
 }
