@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Brannock.ScreenManagement;
 using Desktop;
@@ -21,8 +20,7 @@ internal static class CollectionBenchmark
     /// <summary>In canvas units a second: as fast as a strong flick.</summary>
     private const float Speed = 6000;
 
-    /// <summary>Of so many tries the best counts: other programs can only add to a time, and the first try also compiles the code.</summary>
-    private const int Passes = 4, Rounds = 15;
+    private const int Rounds = 15;
 
     /// <summary>Several groups have work to do, the dearest among them, and many cards are left to be sorted.</summary>
     private static readonly string[] choices =
@@ -57,11 +55,14 @@ internal static class CollectionBenchmark
         var view = page.GetComponentBelow<ScrollView>()!;
         var cells = page.GetComponentsBelow<UIScrollCard>(true);
         var pictures = new Dictionary<string, WeakReference>();
-        var longest = Enumerable.Range(0, Passes).Select(pass => Pass(pass % 2 == 0 ? Speed : -Speed)).ToList();
+        // The game comes compiled ahead; here the first way down and up does that.
+        Pass(Speed);
+        Pass(-Speed);
+        var longest = Math.Max(Pass(Speed), Pass(-Speed));
         var isSame = cells.ToHashSet().SetEquals(page.GetComponentsBelow<UIScrollCard>(true));
-        var isSmooth = page.Cards.Count == Cards && isSame && longest.Min() <= FrameMilliseconds;
-        Console.WriteLine($"{page.Cards.Count} cards scrolled: {(isSame ? "no" : "a")} new cell beside the {cells.Count}, the longest frame of each pass "
-            + $"{string.Join(", ", longest.Select(time => $"{time:0.0}"))} ms, of {FrameMilliseconds}: {Verdict(isSmooth)}");
+        var isSmooth = page.Cards.Count == Cards && isSame && longest <= FrameMilliseconds;
+        Console.WriteLine($"{page.Cards.Count} cards scrolled: {(isSame ? "no" : "a")} new cell beside the {cells.Count}, the longest frame "
+            + $"{longest:0.0} ms, of {FrameMilliseconds}: {Verdict(isSmooth)}");
 
         GC.Collect();
         var kept = pictures.Values.Count(picture => picture.IsAlive);
@@ -120,11 +121,12 @@ internal static class CollectionBenchmark
         });
     }
 
+    /// <summary>The time that this thread has worked or was stopped by the garbage collector, without that in which other programs had the processor.</summary>
     private static double Measure(Action work)
     {
-        var start = Stopwatch.GetTimestamp();
+        var start = ThreadClock.Now + GC.GetTotalPauseDuration();
         work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return (ThreadClock.Now + GC.GetTotalPauseDuration() - start).TotalMilliseconds;
     }
 
     private static string Verdict(bool isMet) => isMet ? "met" : "MISSED";

@@ -1,3 +1,4 @@
+using Brannock.AdvScroll;
 using Brannock.ScreenManagement;
 using Engine;
 using Game.CardFilter;
@@ -34,7 +35,6 @@ public sealed class CollectionTests
         var dice = new Random(1);
         for (var round = 0; round < 12; round++)
         {
-            // Art that was seen before comes at once, and overtakes what its cell has asked for a frame earlier.
             var home = round == 0 ? 0 : dice.NextSingle();
             view.VerticalPosition = home;
             game.Run(0.2);
@@ -44,6 +44,9 @@ public sealed class CollectionTests
                 game.Run(0);
             }
 
+            // Art that was just seen comes at once, and overtakes what its cell has asked for before.
+            page.CardScroller.OnRefresh(AdvScrollUtility.GetScrollData(page.Cards.OrderBy(_ => dice.Next()).ToList()));
+            page.OnRefresh();
             game.Run(0.2);
             var cells = collection.Cells.OrderByDescending(cell => cell.Transform.Position.Y).ThenBy(cell => cell.Transform.Position.X).ToList();
             var first = collection.Listed.IndexOf(cells[0].Card!.MasterId);
