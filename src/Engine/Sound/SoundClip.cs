@@ -5,10 +5,11 @@ namespace Engine;
 /// <summary>A sound that can be played, by many players at once.</summary>
 public sealed class SoundClip : EngineObject
 {
-    /// <summary>Sounds up to so many seconds are kept decoded; longer ones are decoded while they play.</summary>
+    /// <summary>Sounds up to so many seconds are kept decoded once they have been heard; longer ones are decoded while they play.</summary>
     private const double ShortLength = 5;
 
     private readonly byte[] file;
+    private Task<float[]>? decoding;
 
     private SoundClip(string name, byte[] file, VorbisReader reader)
     {
@@ -18,11 +19,6 @@ public sealed class SoundClip : EngineObject
         Rate = reader.SampleRate;
         Frames = (int)reader.TotalSamples;
         Length = (double)Frames / Rate;
-        if (Length > ShortLength)
-            return;
-        Samples = new float[Frames * Channels];
-        for (int at = 0, read; at < Samples.Length && (read = reader.ReadSamples(Samples.AsSpan(at))) > 0;)
-            at += read;
     }
 
     public string Name { get; }
@@ -37,10 +33,7 @@ public sealed class SoundClip : EngineObject
 
     internal int Frames { get; }
 
-    /// <summary>The whole sound, where it is short.</summary>
-    internal float[]? Samples { get; }
-
-    /// <summary>Reads an Ogg Vorbis file. Short sounds are decoded here, so call it beside the frame.</summary>
+    /// <summary>Reads the head of an Ogg Vorbis file. Nothing is decoded yet, so a frame can afford it.</summary>
     /// <exception cref="InvalidDataException">It is no such file.</exception>
     public static SoundClip Read(string name, byte[] file)
     {
@@ -58,4 +51,21 @@ public sealed class SoundClip : EngineObject
     public void Destroy() => IsDestroyed = true;
 
     internal VorbisReader OpenReader() => new(new MemoryStream(file));
+
+    /// <summary>The whole sound, where it is short and has been decoded; the first call starts that on another thread.</summary>
+    internal float[]? FindSamples()
+    {
+        if (Length <= ShortLength)
+            decoding ??= Task.Run(Decode);
+        return decoding is { IsCompletedSuccessfully: true } ? decoding.Result : null;
+    }
+
+    private float[] Decode()
+    {
+        using var reader = OpenReader();
+        var samples = new float[Frames * Channels];
+        for (int at = 0, read; at < samples.Length && (read = reader.ReadSamples(samples.AsSpan(at))) > 0;)
+            at += read;
+        return samples;
+    }
 }

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>The samples of a clip around the place that is being played: all of a short one, a moving window of a long one.</summary>
+/// <summary>The samples of a clip around the place that is being played: all of one that is decoded, else a moving window.</summary>
 internal sealed class SoundSamples : IDisposable
 {
     private const int WindowFrames = 4096;
@@ -16,9 +16,9 @@ internal sealed class SoundSamples : IDisposable
     public SoundSamples(SoundClip clip)
     {
         this.clip = clip;
-        if (clip.Samples is not null)
+        if (clip.FindSamples() is { } whole)
         {
-            samples = clip.Samples;
+            samples = whole;
             count = clip.Frames;
             return;
         }
