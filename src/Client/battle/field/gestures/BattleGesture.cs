@@ -1,3 +1,4 @@
+using Brannock.Gesture;
 using Engine;
 
 namespace Game.Battle;
@@ -20,4 +21,9 @@ public sealed class BattleGesture : SingletonComponent<BattleGesture>
     public void Activate() => SceneObject.SetActive(true);
 
     public void Inactive() => SceneObject.SetActive(false);
+
+    /// <summary>A mouse does not rest on a card before it drags it, and in a battle there is no swipe to tell that from.</summary>
+    protected override void OnEnabled() => GestureManager.Instance?.DragGesture.BeginsWhenMoved = true;
+
+    protected override void OnDisabled() => GestureManager.Instance?.DragGesture.BeginsWhenMoved = false;
 }

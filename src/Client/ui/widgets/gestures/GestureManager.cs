@@ -46,7 +46,7 @@ public sealed class GestureManager : Component
 
     public PinchGesture PinchGesture { get; } = new();
 
-    public LongPressGesture DragGesture { get; } = new() { BeginsWhenMoved = true };
+    public LongPressGesture DragGesture { get; } = new();
 
     public LongPressGesture LongTapGesture { get; } = new();
 
@@ -233,7 +233,7 @@ public sealed class GestureManager : Component
         where TCallback : class
     {
         gesture.RunsWithOthers = runsWithOthers;
-        gesture.Updated.Add(_ => Forward(gesture, TouchedObject(gesture), call));
+        gesture.Updated.Add(_ => Forward(gesture, TouchedObject(FirstTouch(gesture.Touches)), call));
         Host.Add(gesture);
     }
 
@@ -241,7 +241,9 @@ public sealed class GestureManager : Component
     {
         if (DragGesture.State == GestureState.Began)
         {
-            draggingObject = TouchedObject(DragGesture);
+            // A quick hand has left the object by now.
+            var start = FirstTouch(DragGesture.Touches).Position - DragGesture.Distance;
+            draggingObject = TouchedObject(new GestureTouch(start, start));
             if (draggingObject?.Tag != GestureTag)
             {
                 draggingObject = null;
@@ -255,13 +257,10 @@ public sealed class GestureManager : Component
             draggingObject = null;
     }
 
-    private SceneObject? TouchedObject(Engine.Gesture gesture)
-    {
-        var touch = FirstTouch(gesture.Touches);
-        return (RayUIEnabled ? GetRaycastHitUI(touch)?.Object : null)
-            ?? (RayHit2dEnabled ? GetRaycastHit2D(touch)?.Object : null)
-            ?? (RayHit3dEnabled ? GetRaycastHit(touch)?.Object : null);
-    }
+    private SceneObject? TouchedObject(GestureTouch touch) =>
+        (RayUIEnabled ? GetRaycastHitUI(touch)?.Object : null)
+        ?? (RayHit2dEnabled ? GetRaycastHit2D(touch)?.Object : null)
+        ?? (RayHit3dEnabled ? GetRaycastHit(touch)?.Object : null);
 
     [Fill]
     public sealed class GestureConfig
