@@ -7,6 +7,9 @@ internal static class TypedText
     /// <exception cref="Refusal">It is blank, too long or holds control characters.</exception>
     public static string Line(string text, int longest, bool mayBeEmpty = false) => Check(text, longest, mayBeEmpty, char.IsControl);
 
+    /// <summary>Whether <see cref="Line"/> would take it, for callers with a refusal of their own.</summary>
+    public static bool IsLine(string text, int longest) => text.Length <= longest && !string.IsNullOrWhiteSpace(text) && !text.Any(char.IsControl);
+
     /// <summary>A text that may have line breaks.</summary>
     /// <exception cref="Refusal">It is blank, too long or holds other control characters.</exception>
     public static string Lines(string text, int longest, bool mayBeEmpty = false) =>

@@ -16,6 +16,8 @@ internal static class ApiAreas
         DeckApi.AddTo(api);
         StarterDeckApi.AddTo(api);
         FollowApi.AddTo(api);
+        GuildApi.AddTo(api);
+        GuildJoinApi.AddTo(api);
         HomeApi.AddTo(api);
         InvitationApi.AddTo(api);
         PackApi.AddTo(api);

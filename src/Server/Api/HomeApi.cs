@@ -12,7 +12,7 @@ internal static class HomeApi
 
     public static void AddTo(ApiRoutes api)
     {
-        api.Add("home/prepare", Prepare);
+        api.Add<Preparing>("home/prepare", (call, request) => request.Only is null ? Prepare(call) : PrepareGuild(call));
         api.Add("home/index", HomeIndex.Tell);
         api.Add<Reading>("info/read", MarkRead);
         api.Add<Review>("platform/store/review", NoteReview);
@@ -56,8 +56,20 @@ internal static class HomeApi
             user_shields = DeckApi.DescribeShields(collection),
             master_recycle_base = RecycleApi.DescribeGains(call.Tables),
             master_craft_base = RecycleApi.DescribeCosts(call.Tables),
-            guild = new { guild_id = "" },
+            guild = new { guild_id = $"{FindGuild(call)}" },
         };
+    }
+
+    private static object PrepareGuild(Call call)
+    {
+        var id = FindGuild(call);
+        return new { guild = new { guild_id = $"{id}" }, _latest_guild_chat_timestamp = call.World.Guilds.Chat.LatestTimestamp(id ?? 0) };
+    }
+
+    private static int? FindGuild(Call call)
+    {
+        call.World.Guilds.Residents.RunErrands();
+        return call.World.Guilds.MembershipOf(call.Player)?.GuildId;
     }
 
     private static object MarkRead(Call call, Reading request)
@@ -75,6 +87,9 @@ internal static class HomeApi
         rating.IsGiven |= request.Flag == ReviewWritten;
         return Answer.Empty;
     }
+
+    /// <param name="Only">The game asks for nothing but its guild in this way.</param>
+    private sealed record Preparing(Dictionary<string, string>? Only = null);
 
     private sealed record Reading(NoticeKind Type, int InfoId);
 

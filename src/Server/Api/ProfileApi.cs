@@ -59,7 +59,7 @@ internal static class ProfileApi
                 display_title = call.Player.Choose(profile.Title),
                 plates = (isSelf ? community.Profiles.PlatesOf(player) : []).Select(id => new { plate_id = id }),
                 self = isSelf,
-                guild_name = community.Guilds?.Find(player.Id)?.GuildName,
+                guild_name = call.World.Guilds.MembershipOf(player)?.GuildName,
                 follow_status = isSelf ? null : (int?)community.Follows.StatusOf(call.Player, player),
             },
         };

@@ -50,7 +50,7 @@ internal static class RankingApi
             throw NoSuchRanking();
 
         var scores = rankings.Scores;
-        var guildId = call.World.Community.Guilds?.Find(call.Player.Id)?.GuildId;
+        var guildId = call.World.Guilds.MembershipOf(call.Player)?.GuildId;
         var listed = isInGuild ? AmongMembers(call, scores, term, guildId) : scores.First(ranking, term, Page.Longest);
         var own = isInGuild ? listed.Find(score => score.Entrant == call.Player.Id) : scores.Find(ranking, term, ranking == Ranking.Guilds ? guildId ?? 0 : call.Player.Id);
         call.Load<Entries>().Unseen.Remove(id);
@@ -75,7 +75,7 @@ internal static class RankingApi
 
     private static List<Score> AmongMembers(Call call, Scores scores, Term term, int? guildId) =>
     [
-        .. (guildId is { } id ? call.World.Community.Guilds!.MembersOf(id) : [])
+        .. (guildId is { } id ? call.World.Guilds.MembersOf(id).Select(member => member.PlayerId) : [])
             .Select(member => new Score(0, member, scores.PointsOf(Ranking.Monthly, term, member)))
             .OrderByDescending(score => score.Points).ThenBy(score => score.Entrant)
             .Select((score, i) => score with { Place = i + 1 }),
@@ -85,7 +85,7 @@ internal static class RankingApi
         scores.ToDictionary(score => score.Place, score => ranking == Ranking.Guilds ? DescribeGuild(call, score) : DescribePlayer(call, score));
 
     private static object DescribeGuild(Call call, Score score) =>
-        new { open_id = "", guild_id = $"{score.Entrant}", name = call.World.Community.Guilds?.NameOf(score.Entrant) ?? "", point = score.Points };
+        new { open_id = "", guild_id = $"{score.Entrant}", name = call.World.Guilds.Find(score.Entrant)?.Name ?? "", point = score.Points };
 
     private static object DescribePlayer(Call call, Score score)
     {

@@ -64,9 +64,12 @@ internal sealed class ChannelHub
     /// <summary>Sends to all who are on a topic. Belongs within the database's work.</summary>
     public void Send(string topic, object payload)
     {
-        foreach (var member in connections.Keys.SelectMany(connection => connection.Members).Where(member => member.Topic == topic))
+        foreach (var member in MembersOf(topic))
             member.Send(payload);
     }
+
+    /// <summary>Belongs within the database's work.</summary>
+    public IEnumerable<Member> MembersOf(string topic) => connections.Keys.SelectMany(connection => connection.Members).Where(member => member.Topic == topic);
 
     public void AddTo(IEndpointRouteBuilder routes)
     {

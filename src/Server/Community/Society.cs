@@ -37,9 +37,6 @@ internal sealed class Society
 
     public Neighbours Neighbours { get; }
 
-    /// <summary>Who is in which guild; nobody is while there is none.</summary>
-    public IGuildRoll? Guilds { get; set; }
-
     /// <summary>Does for a player who comes home what has fallen due while they were away.</summary>
     public void Welcome(Player player)
     {
@@ -73,7 +70,7 @@ internal sealed class Society
             level = player.Level,
             grade = standing.Grade,
             grade_level = standing.GradeLevel,
-            leader_type = Guilds?.Find(player.Id)?.Role ?? 0,
+            leader_type = (int?)world.Guilds.MembershipOf(player)?.Role ?? 0,
             rating_point = standing.Rating,
             battle_point = standing.BattlePoint,
             last_accessed_at = world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt,
@@ -94,7 +91,7 @@ internal sealed class Society
             var profile = match.IsVersus ? Profiles.Of(player) : world.Documents.Load<Profile>(player.Id);
             shown["title"] = Envelopes.Write(Envelopes.Text(profile.Title));
             shown["profile_comment"] = reader.Choose(profile.Comment);
-            shown["guild_name"] = Guilds?.Find(player.Id)?.GuildName ?? "";
+            shown["guild_name"] = world.Guilds.MembershipOf(player)?.GuildName ?? "";
             shown["follow_status"] = (int)Follows.StatusOf(reader, player);
             if (!match.IsVersus)
                 continue;

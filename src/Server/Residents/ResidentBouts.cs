@@ -55,7 +55,7 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
     private void PlayDays(Player resident)
     {
         var (standing, profile) = (world.Documents.Load<Standing>(resident.Id), world.Documents.Load<Profile>(resident.Id));
-        var guildId = world.Community.Guilds?.Find(resident.Id)?.GuildId;
+        var guildId = world.Guilds.MembershipOf(resident)?.GuildId;
         var cards = world.Documents.Load<DeckList>(resident.Id).Decks[0].Cards.Values;
         var element = cards.CountBy(id => world.Tables.Cards[id].Element).OrderByDescending(count => count.Value).FirstOrDefault().Key;
         var zeal = standing.Grade + resident.Id % (MostExtraBattles + 1);

@@ -25,6 +25,7 @@ internal static class PreparedPlayers
         (world, player) => world.Ledger.Grant(player, Reward.Tickets(Items.PackTicket, 12)),
         CollectEverything,
         CollectSpares,
+        (world, player) => world.Guilds.Admit(world.Guilds.Recommend(int.MaxValue).Last(guild => guild.AcceptCondition == 0).Id, player),
         PreparedCommunity.Fill,
         PreparedRewards.GiveVeteransPast,
         BuildDecks,

@@ -1,6 +1,7 @@
 using Server.Api;
 using Server.Battle;
 using Server.Community;
+using Server.Guilds;
 using Server.Residents;
 
 namespace Server.State;
@@ -20,5 +21,9 @@ internal static class Schema
         .. Reviews.Migrations,
         .. ResidentBouts.Migrations,
         .. Neighbours.Migrations,
+        .. GuildRoll.Migrations,
+        .. Offers.Migrations,
+        .. GuildChat.Migrations,
+        .. ResidentGuilds.Migrations,
     ];
 }

@@ -17,5 +17,7 @@ internal sealed class Visits : IDocument
     /// <summary>The last season that was announced to them.</summary>
     public int Season { get; set; }
 
+    public bool WasInvitedToGuild { get; set; }
+
     public SortedSet<int> ReadNotices { get; init; } = [];
 }

@@ -4,6 +4,7 @@ using Server.Channels;
 using Server.Community;
 using Server.Economy;
 using Server.Faults;
+using Server.Guilds;
 using Server.Home;
 using Server.Residents;
 using Server.Resources;
@@ -38,6 +39,8 @@ internal sealed class World : IDisposable
         Rooms = new Rooms(this);
         Channels.Add("rooms", new RoomTopic(this));
         Channels.Add("watcher", Rooms.Spectators);
+        Guilds = new GuildRoll(this);
+        Channels.Add("chat", Guilds.Chat);
         Community = new Society(this);
     }
 
@@ -79,6 +82,8 @@ internal sealed class World : IDisposable
     public ChannelHub Channels { get; }
 
     public Rooms Rooms { get; }
+
+    public GuildRoll Guilds { get; }
 
     public Society Community { get; }
 

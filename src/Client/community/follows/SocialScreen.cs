@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.Guilds;
 using Game.Social.Follow;
 
 namespace Game.Social;
@@ -45,7 +46,10 @@ public sealed class SocialScreen : ScreenBase
         else if (toggle.Name == "Guild")
         {
             page_type = GuildPage;
-            socialScreenManager.ChangeScreen(GameDatabase.Player.HasGuild ? "GuildMainScreen" : "GuildStartupScreen", ScreenOption.None);
+            if (GameDatabase.Player.GuildId is null)
+                GuildUtil.UpdateGuildId(() => GuildUtil.EnsureGuildScreen(socialScreenManager), true);
+            else
+                GuildUtil.EnsureGuildScreen(socialScreenManager);
         }
     }
 

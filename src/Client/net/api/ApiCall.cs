@@ -24,6 +24,9 @@ public sealed class ApiCall(string path, object? payload = null)
 
     public bool NeedsSession { get; init; } = true;
 
+    /// <summary>Whether it fails without a word while the server cannot be reached; for calls that the game repeats by itself.</summary>
+    public bool IsQuietOffline { get; init; }
+
     /// <summary>Gets the whole result code of a refusal first; true says that the caller tells the player, and the common dialog stays away.</summary>
     public Func<int, bool>? Takes { get; init; }
 
@@ -87,7 +90,7 @@ public sealed class ApiCall(string path, object? payload = null)
             ErrorMessage = answer?.ErrorMessages;
             if (answer is { Result: 0 } && isComplete(answer.Payload))
                 onSuccess(answer.Payload);
-            else if (answer is { Result: not 0 } && Takes?.Invoke(answer.Result) == true)
+            else if ((IsQuietOffline && response.StatusCode == 0) || (answer is { Result: not 0 } && Takes?.Invoke(answer.Result) == true))
                 Fail();
             else
                 ApiCommonErrorHandler.Tell(answer?.Result ?? 0, ErrorMessage, () => Post(onSuccess, isComplete), Fail);

@@ -35,7 +35,7 @@ internal sealed class Rankings(World world)
     {
         var table = Scores;
         var open = world.Documents.Load<Entries>(bout.Player.Id).Open;
-        bout = bout with { GuildId = world.Community.Guilds?.Find(bout.Player.Id)?.GuildId };
+        bout = bout with { GuildId = world.Guilds.MembershipOf(bout.Player)?.GuildId };
         foreach (var ranking in Ranking.All.Where(ranking => ranking.Points(bout) > 0))
         {
             var (term, entrant) = (PresentTerm(ranking), ranking.EntrantOf(bout));

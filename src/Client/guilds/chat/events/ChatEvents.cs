@@ -1,0 +1,6 @@
+public enum ChatEvents
+{
+    Join = 0,
+    Talk = 1,
+    Leave = 2,
+}

@@ -1,0 +1,210 @@
+using System.Collections;
+using Brannock.Relay;
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Game.Guilds;
+using Game.UI;
+
+/// <summary>The guild's chat. It listens also while another tab is shown, and then lights its badge.</summary>
+public sealed class GuildChatTab : UIBase
+{
+    private static readonly TimeSpan ReplyTimeout = TimeSpan.FromSeconds(15);
+
+    private SceneObject chatBadge;
+    private ScreenManager screenManager;
+    private ChatRoomChannel? chatRoomChannel;
+    private bool isOpen;
+
+    [Fill]
+    private GuildChatScroller chatScroller;
+
+    [Fill]
+    private ButtonBase messageInputButton;
+
+    [Fill]
+    private GameLongTap gameLongTap;
+
+    public void Initialize(SceneObject chatBadge, ScreenManager screenManager, Action initCallback)
+    {
+        (this.chatBadge, this.screenManager) = (chatBadge, screenManager);
+        ChatManager.Instance?.OnConnectedStatusChanged += LogStatus;
+        chatScroller.Initialize(initCallback);
+        messageInputButton.SetClickCallback(() => IfStillMember(OpenInput, isMask: true), true);
+        gameLongTap.AddEventListener(held => held.Hit.Object.GetComponentAbove<ChatEventObject>()?.DebugOutput());
+        chatBadge.SetActive(false);
+        EnsureConnected(_ => UpdateBadge());
+    }
+
+    public void OnEnterTab()
+    {
+        isOpen = true;
+        EnsureConnected(room =>
+        {
+            if (!isOpen || room is null)
+                return;
+            room.ToggleIsChatWindowOpen(true);
+            chatScroller.RefreshChat(room);
+            MarkRead();
+        });
+    }
+
+    public void OnExitTab()
+    {
+        chatScroller.StopScrolling();
+        chatRoomChannel?.ToggleIsChatWindowOpen(false);
+        MarkRead();
+        isOpen = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ChatManager.Instance?.OnConnectedStatusChanged -= LogStatus;
+        if (chatRoomChannel is not { } room)
+            return;
+        room.OnChannelJoin -= LogJoin;
+        room.OnMessageReceived -= ShowMessage;
+        room.OnUserJoin -= LogUserJoin;
+        room.OnUserLeave -= LogUserLeave;
+        room.OnAllEventsUpdated -= ShowFreshLog;
+    }
+
+    private static void LogStatus(bool isConnected) => Log.Info($"CONNECTED STATUS CHANGED: {isConnected}");
+
+    private static void LogJoin() => Log.Info("[GuildChatTab]: チャンネルに接続成功しました");
+
+    private static void LogUserJoin(ChatUserJoin joined) => Log.Info("[GuildMemberScreen]: チャットルームにユーザーが入室しました");
+
+    private static void LogUserLeave(ChatUserLeave left) => Log.Info("[GuildMemberScreen]: チャットルームのユーザーが退室しました");
+
+    /// <summary>Calls back with the room, or with none where it cannot be entered; not at all once the tab is gone.</summary>
+    private void EnsureConnected(Action<ChatRoomChannel?> callback)
+    {
+        if (chatRoomChannel is not null)
+        {
+            chatRoomChannel.ReJoin();
+            callback(chatRoomChannel);
+            return;
+        }
+
+        ChatManager.Instance?.ConnectToGuildChat(GameDatabase.Player.GuildId, room =>
+        {
+            if (IsDestroyed)
+                return;
+            Log.Info(room is null ? "[GuildChatTab]: チャットルームに接続できません" : "[GuildChatTab]: チャットルームに接続しました");
+            if (room is not null && chatRoomChannel is null)
+                ListenTo(room);
+            callback(room);
+        });
+    }
+
+    private void ListenTo(ChatRoomChannel room)
+    {
+        chatRoomChannel = room;
+        room.OnChannelJoin += LogJoin;
+        room.OnMessageReceived += ShowMessage;
+        room.OnUserJoin += LogUserJoin;
+        room.OnUserLeave += LogUserLeave;
+        room.OnAllEventsUpdated += ShowFreshLog;
+    }
+
+    private void MarkRead()
+    {
+        if (isOpen)
+            chatScroller.UpdateReadTimestamp();
+        UpdateBadge();
+    }
+
+    private void UpdateBadge()
+    {
+        if (chatRoomChannel is not { AllEvents.Count: > 0 } room)
+            return;
+        GuildUtil.GuildCommonRequest<ChatTimestamp>(
+            GameUrlBuilder.Guild.GetTimestamp(), answer => chatBadge.SetActive(room.IsUnread(answer?.LatestGuildChatTimestamp ?? 0)), isMask: false, owner: this);
+    }
+
+    private void IfStillMember(Action action, bool isMask) => GuildUtil.UpdateGuildId(
+        () =>
+        {
+            if (IsDestroyed)
+                return;
+            if (GameDatabase.Player.HasGuild)
+                action();
+            else
+                GuildUtil.ErrorNotGuildMember();
+        },
+        isMask);
+
+    /// <summary>The connection was lost for a while.</summary>
+    private void ShowFreshLog(List<ChatMessage> messages)
+    {
+        if (isOpen)
+        {
+            GuildUtil.Tell("SNS/SNS_86", "SNS/SNS_87");
+            chatScroller.RefreshChat(chatRoomChannel!);
+        }
+
+        MarkRead();
+    }
+
+    private void ShowMessage(ChatMessage message)
+    {
+        Log.Info("[GuildMemberScreen]: チャットメッセージを受信しました");
+        IfStillMember(
+            () =>
+            {
+                if (message.IsOwn)
+                    chatScroller.CreateSendObject(message);
+                else
+                    chatScroller.CreateReceiveObject(message);
+
+                // The view is still on its way to the player's own message, which must not light the badge.
+                if (message.IsOwn && isOpen)
+                    chatRoomChannel!.UpdateReadTimeStamp(message.Timestamp);
+                MarkRead();
+            },
+            isMask: false);
+    }
+
+    private void OpenInput() => screenManager.DisplayDialog("GuildChatMessageInputDialog", null, ScreenOption.OnScreen, answer =>
+    {
+        if (answer.GetDialogResult() is { Result: DialogResult.Yes, Data: { } data })
+            Send(data.GetValue<ChatMessage>("chat_message")!);
+    });
+
+    private void Send(ChatMessage message) => EnsureConnected(room => StartTask(Deliver(room, message)));
+
+    /// <summary>The message itself is shown when it comes back from the room.</summary>
+    private IEnumerator Deliver(ChatRoomChannel? room, ChatMessage message)
+    {
+        // Only the server's reply says that it has arrived; both callbacks come on the connection's thread.
+        var outcome = new TaskCompletionSource<bool>();
+        var push = room?.SendMessage(message.Text, ReplyTimeout, hasLeft =>
+        {
+            if (!hasLeft)
+                outcome.TrySetResult(false);
+        });
+        if (push is null)
+        {
+            Log.Info("[GuildChatTab]: メッセージが送信できない状態です");
+            AskToResend(message, null);
+            yield break;
+        }
+
+        push.ReceiveAll(reply => outcome.TrySetResult(reply.Status == RelayReply.StatusCode.Ok));
+        var placeholder = (GuildChatSendMessage?)chatScroller.CreateDummyObject(message);
+        placeholder?.Pending();
+        yield return Wait.Until(() => outcome.Task.IsCompleted);
+        if (outcome.Task.Result)
+        {
+            placeholder?.Ok();
+            yield break;
+        }
+
+        placeholder?.Error();
+        AskToResend(message, placeholder);
+    }
+
+    private void AskToResend(ChatMessage message, GuildChatSendMessage? placeholder) =>
+        GuildUtil.Ask("SNS/SNS_84", "SNS/SNS_85", null, () => Send(message), () => placeholder?.Delete());
+}

@@ -1,0 +1,56 @@
+using Brannock.UI;
+using Engine;
+using Game.Master;
+
+/// <summary>The head of a guild's page: its name and words, its size and its master.</summary>
+public sealed class GuildInfoDisplay : UIBase
+{
+    private Guild? guild;
+
+    [Fill]
+    private Label guildNameText;
+
+    [Fill]
+    private Label guildMasterNameText;
+
+    [Fill]
+    private Label guildMasterLevelText;
+
+    [Fill]
+    private Label guildDescriptionText;
+
+    [Fill]
+    private Label guildNumMembersText;
+
+    [Fill]
+    private Label guildIdText;
+
+    [Fill]
+    private Picture guildMasterImage;
+
+    [Fill]
+    private GuildRankDisplay guildRankDisplay;
+
+    public void Setup(Guild? guild, Action? callback) => UpdateDisplay(guild, callback);
+
+    /// <summary>Does not wait for the master's portrait: one that cannot be had must not keep the page from showing.</summary>
+    public void UpdateDisplay(Guild? guild, Action? callback = null)
+    {
+        this.guild = guild;
+        if (guild is null)
+            return;
+        guildIdText.Text = guild.GuildId;
+        guildNameText.Text = guild.Name;
+        guildDescriptionText.Text = guild.Description;
+        guildNumMembersText.Text = guild.NumMembersText;
+        guildRankDisplay.Show(guild.GuildRank);
+        guildMasterNameText.Text = guild.Master.Name ?? "";
+        guildMasterLevelText.Text = $"{guild.Master.Level}";
+        CharaImageUtils.LoadSpriteByPlateId(guild.Master.PlateId, portrait =>
+        {
+            if (!IsDestroyed && this.guild == guild)
+                (guildMasterImage.Sprite, guildMasterImage.Enabled) = (portrait, true);
+        });
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,16 @@
+using Brannock.ScreenManagement;
+using Game.Guilds;
+
+/// <summary>The guilds that have invited the player.</summary>
+public sealed class GuildListScoutedDialog : GuildListDialog
+{
+    public override void StartLoading(ScreenData screenData) => LoadList(GameUrlBuilder.Guild.GuildListScouted());
+
+    protected override void OnItemButtonCallback(GuildItem item, GuildScrollItemButtonHelper.ButtonType type)
+    {
+        if (type == GuildScrollItemButtonHelper.ButtonType.Accept)
+            AskToJoin(item.Guild, "SNS/SNS_28", "SNS/SNS_39", GameUrlBuilder.Guild.ScoutAccept(item.Guild.GuildId));
+        else if (type == GuildScrollItemButtonHelper.ButtonType.Refuse)
+            AskToDrop(item.Guild, "SNS/SNS_40", "SNS/SNS_41", GameUrlBuilder.Guild.ScoutRefuse(item.Guild.GuildId));
+    }
+}

@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+public sealed class GuildCreateData
+{
+    [JsonProperty("name")]
+    public string? Name;
+
+    [JsonProperty("description")]
+    public string? Description;
+
+    [JsonProperty("accept_condition")]
+    public GuildApproval Approval;
+}

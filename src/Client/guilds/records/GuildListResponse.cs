@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class GuildListResponse
+{
+    [JsonProperty("guilds")]
+    public GuildResponseBase[]? Guilds;
+}

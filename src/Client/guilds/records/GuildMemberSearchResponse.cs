@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class GuildMemberSearchResponse
+{
+    [JsonProperty("users")]
+    public GuildMember[]? Users;
+}

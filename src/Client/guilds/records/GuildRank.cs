@@ -1,0 +1,5 @@
+public enum GuildRank
+{
+    Standard = 0,
+    Professional = 1,
+}

@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class GuildUpdateApproval
+{
+    [JsonProperty("accept_condition")]
+    public GuildApproval Approval;
+}

@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class GuildUpdateDescription
+{
+    [JsonProperty("description")]
+    public string? Description;
+}

@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class GuildUpdateName
+{
+    [JsonProperty("name")]
+    public string? Name;
+}
