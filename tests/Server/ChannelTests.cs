@@ -82,7 +82,7 @@ public sealed class ChannelTests
         await server.Game.DisposeAsync().AsTask().WaitAsync(TimeSpan.FromSeconds(5));
     }
 
-    private static async Task<ClientWebSocket> ConnectAsync(TestServer server, string kind = "socket", string? token = null)
+    internal static async Task<ClientWebSocket> ConnectAsync(TestServer server, string kind = "socket", string? token = null)
     {
         var socket = new ClientWebSocket();
         var address = new UriBuilder(new Uri(server.Game.Address, $"{kind}/websocket")) { Scheme = "ws", Query = $"token={token ?? server.Game.IssueGuestToken()}" };
@@ -90,13 +90,13 @@ public sealed class ChannelTests
         return socket;
     }
 
-    private static ValueTask SendAsync(ClientWebSocket socket, string topic, string name, string? reference, object? payload = null)
+    internal static ValueTask SendAsync(ClientWebSocket socket, string topic, string name, string? reference, object? payload = null)
     {
         var frame = System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(new { topic, @event = name, @ref = reference, payload = payload ?? new { } });
         return socket.SendAsync(frame.AsMemory(), WebSocketMessageType.Text, true, default);
     }
 
-    private static async Task<string> ReceiveAsync(ClientWebSocket socket)
+    internal static async Task<string> ReceiveAsync(ClientWebSocket socket)
     {
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(10));
         var buffer = new byte[4096];

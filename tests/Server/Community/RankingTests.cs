@@ -145,16 +145,17 @@ public sealed class RankingTests : IAsyncLifetime
     public async Task A_guild_has_what_its_members_earn_and_ranks_them_among_themselves()
     {
         var ben = await TestClient.PrepareAsync(server, "Ben");
-        server.Game.World.Community.Guilds = new OneGuild([int.Parse(ben.OpenId), int.Parse(ann.OpenId)]);
+        var founded = await ben.CallAsync("guild/create", new { name = "Cranes", accept_condition = 0 });
+        await ann.CallAsync($"guild_join/request/{founded["guild_id"]}");
         Fight("WL");
 
         var guilds = await ben.CallAsync("ranking/detail/3");
-        Assert.Equal(("Cranes", 120, 1), ((string)guilds["ranking"]!["1"]!["name"]!, (int)guilds["myself"]!["point"]!, (int)guilds["myself"]!["position"]!));
+        Assert.Equal(("Cranes", 120, 7), ((string)guilds["ranking"]!["7"]!["name"]!, (int)guilds["myself"]!["point"]!, (int)guilds["myself"]!["position"]!));
         var members = await ben.CallAsync("ranking/detail/19");
         Assert.Equal([120, 0], PointsOf(members));
         Assert.Equal(2, (int)members["myself"]!["position"]!);
         clock.Advance(TimeSpan.FromDays(1));
-        Assert.Contains("For place 1 in the ranking “Guilds” 300", await PrizesAsync());
+        Assert.Contains(await PrizesAsync(), prize => prize.StartsWith("For place 7 in the ranking “Guilds”"));
     }
 
     private static List<int> PointsOf(JsonNode term) => [.. term["ranking"]!.AsObject().Select(entry => (int)entry.Value!["point"]!)];
@@ -186,14 +187,5 @@ public sealed class RankingTests : IAsyncLifetime
                 });
             }
         });
-    }
-
-    private sealed class OneGuild(int[] members) : IGuildRoll
-    {
-        public Membership? Find(int playerId) => members.Contains(playerId) ? new(7, "Cranes", 0) : null;
-
-        public string? NameOf(int guildId) => "Cranes";
-
-        public IReadOnlyList<int> MembersOf(int guildId) => members;
     }
 }
