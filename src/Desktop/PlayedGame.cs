@@ -10,6 +10,9 @@ namespace Desktop;
 /// <summary>One run of the game: its window or none, its own server, and the frames until somebody quits.</summary>
 internal sealed class PlayedGame(Options options) : IDrivenGame
 {
+    /// <summary>Without a window one frame in so many is put together: most of a frame's time goes there, and "steady" still sees what that leaves behind.</summary>
+    private const int HeadlessSpeed = 10;
+
     private static readonly Color sides = new(0.04f, 0.06f, 0.1f);
 
     private readonly SteppedTime? steppedTime = options.Headless || options.Driven || options.Speed > 1 ? new SteppedTime(options.Date) : null;
@@ -130,9 +133,10 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     {
         if (steppedTime is null)
             return () => stage.Frame();
+        var speed = hasWindow ? options.Speed : HeadlessSpeed;
         if (options.Paced)
-            return new ToldPace(stage, steppedTime, driver!, options.Speed).Next;
+            return new ToldPace(stage, steppedTime, driver!, speed).Next;
         driver?.Listen();
-        return new OwnPace(stage, steppedTime, driver, server, () => hasQuit) { Speed = options.Speed, FollowsRealTime = hasWindow && options.Speed == 1 }.Next;
+        return new OwnPace(stage, steppedTime, driver, server, () => hasQuit) { Speed = speed, FollowsRealTime = hasWindow && options.Speed == 1 }.Next;
     }
 }
