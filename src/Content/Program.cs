@@ -1,4 +1,5 @@
 using Content.Building;
+using Content.Narration;
 using Content.Resources;
 using Content.Screens;
 
@@ -6,7 +7,7 @@ if (args.Length == 0 || args[0].StartsWith('-'))
 {
     Console.Error.WriteLine("""
         Content FOLDER [--check] [--no-cache]
-        Makes everything that the game loads, as far as it has changed. With --check it fails for any mistake in a template or text.
+        Makes everything that the game loads, as far as it has changed. With --check it fails for any mistake in a template, text or scenario.
         What took long to make is kept in the user's cache for other branches and checkouts, unless --no-cache is given.
         """);
     return 2;
@@ -19,6 +20,6 @@ builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key is not (ScreenS
 builder.Run([DatabaseStep.After(folder.Made.Where(made => made.Key != DatabaseStep.Name).Select(made => made.Value))]);
 builder.Finish();
 
-var mistakes = File.ReadAllText(folder.PathOf(ScreenStep.MistakeFile));
+var mistakes = File.ReadAllText(folder.PathOf(ScreenStep.MistakeFile)) + File.ReadAllText(folder.PathOf(ScenarioSteps.MistakeFile));
 Console.Error.Write(mistakes);
 return args.Contains("--check") && mistakes.Length > 0 ? 1 : 0;

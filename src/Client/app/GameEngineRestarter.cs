@@ -48,6 +48,7 @@ public sealed class GameEngineRestarter : Component
         ScreenManager.Main?.CloseActiveScreen();
         ScreenManager.Main?.RemoveHeaderAndFooter();
         MenuManager.Instance?.ToggleBackgroundObject(false);
+        MorvekScenra.Instance?.KillMySelf();
         ScreenManager.Main?.CloseActiveScreen();
         if (GameEngine.Instance is { } engine)
             yield return engine.CoShutdown();

@@ -60,6 +60,7 @@ public sealed partial class HomeScreen : ScreenBase
     public override void StartLoading(ScreenData screenData)
     {
         this.screenData = screenData;
+        MorvekScenra.KillInstanceIfThereIs();
         commandQueue.Enqueue(() => homeAPIRequest(false));
         commandQueue.Enqueue(() =>
         {

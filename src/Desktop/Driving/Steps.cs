@@ -16,7 +16,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
-        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], crowd, measure, open NAME, tree, picture FILE, server PATH FAULT, "
+        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], listen [film NAME], crowd, measure, open NAME, tree, picture FILE, server PATH FAULT, "
         + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
 
     private const double DragSeconds = 0.2;
@@ -113,6 +113,12 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 break;
             case ["fight", .. var options]:
                 yield return new Fight(FightOptions.Parse(options), game.Server?.Battles, TakePicture).Play();
+                break;
+            case ["listen"]:
+                yield return Listen(null);
+                break;
+            case ["listen", "film", var name]:
+                yield return Listen(name);
                 break;
             case ["read", var name]:
                 yield return Read(name);
@@ -364,6 +370,25 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     {
         yield return Await(() => Visible.TextOf(name) is { Length: > 0 }, () => "it shows no text");
         Driver.Tell(Wire.Value, Visible.TextOf(name)!);
+    }
+
+    /// <summary>Taps through the pages of the scenarios that play or are about to, and saves a picture of each where a film is named.</summary>
+    private IEnumerator Listen(string? film)
+    {
+        const string View = "ScenarioCanvas/Scenario";
+        static bool IsPlaying() => MorvekScenra.Instance is { Starter.IsPlaying: true };
+        static bool IsPageShown() => Visible.Find($"{View}/NextMark") is not null;
+
+        yield return Await(IsPlaying, () => "no scenario plays", SecondsToEnter);
+        for (var page = 1; ; page++)
+        {
+            yield return Await(() => IsPageShown() || !IsPlaying(), () => "the scenario does not go on");
+            if (!IsPlaying())
+                yield break;
+            if (film is not null)
+                yield return TakePicture($"{film}-{page:00}.png");
+            yield return Press(View, 0);
+        }
     }
 
     /// <summary>Goes from the start of the game to its home screen as fast as can be, agreeing to the download on the way.</summary>

@@ -129,6 +129,9 @@ public sealed class Label : Graphic, ILayoutSize
         set => Change(ref layout.Sprites, value);
     }
 
+    /// <summary>How much of the text is drawn, from 0 to 1; its lines stay as they are for the whole.</summary>
+    public float ShownPart { get; set; } = 1;
+
     /// <summary>The width of the longest line when only line feeds end lines.</summary>
     public float PreferredWidth => layout.PreferredWidth;
 
@@ -175,7 +178,7 @@ public sealed class Label : Graphic, ILayoutSize
     public int IndexAt(Vector2 point) => Arranged.IndexAt(point - Transform.Rect.Min);
 
     protected internal override void Draw(DrawList list, float opacity) =>
-        mesh.Draw(list, SceneObject, layout, TextStyle, ShownColor, opacity, Material, MaterialValues);
+        mesh.Draw(list, SceneObject, layout, ShownPart, TextStyle, ShownColor, opacity, Material, MaterialValues);
 
     protected internal override void OnCreated()
     {

@@ -22,6 +22,16 @@ public sealed class DevSecretDialog : ScreenBase
     /// <summary>The view behind the menu, where the dialog has hidden it.</summary>
     private SceneObject? homeBackground;
 
+    public override void StartLoading(ScreenData screenData)
+    {
+        MorvekScenra.CreateInstanceIfNeeded();
+        FinishLoading();
+    }
+
+    public void OnClickScenraButton(string label) => MorvekScenra.Instance?.Starter.PlayScenario(label);
+
+    public void OnClickScenra() => MorvekScenra.Instance?.Starter.PlayTesingScenario();
+
     public void OnClickPlayVideo(string name) => MakeVideo().PlayExtractedVideo(name);
 
     public void OnClickPlayOpeningVideo() => MakeVideo().PlayVideoFromStreamingAssets(openingVideoFileName);
@@ -59,6 +69,7 @@ public sealed class DevSecretDialog : ScreenBase
     {
         if (homeBackground.Exists())
             homeBackground.SetActive(true);
+        MorvekScenra.KillInstanceIfThereIs();
     }
 
     private GameVideoManager MakeVideo()

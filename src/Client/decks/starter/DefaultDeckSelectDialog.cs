@@ -58,8 +58,22 @@ public sealed class DefaultDeckSelectDialog : DeckPreviewDialog
     {
         GameLog.Output($"Task = {task}");
         if (tasks.Remove(task) && tasks.Count == 0)
-            GoToMenu();
+            PlayFarewell();
     }
 
-    private static void GoToMenu() => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.MENU_STATE));
+    private static void PlayFarewell()
+    {
+        MorvekScenra.CreateInstanceIfNeeded();
+        var starter = MorvekScenra.Instance!.Starter;
+        ScenraStarter.Delegate_OnScenarioFinished += GoToMenu;
+        starter.SetSkipEnabled(false);
+        starter.AddScenarioQueue("チュートリアルシナリオ", "Step14");
+        starter.PlayScenarioQueue();
+    }
+
+    private static void GoToMenu()
+    {
+        ScenraStarter.Delegate_OnScenarioFinished -= GoToMenu;
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.MENU_STATE));
+    }
 }

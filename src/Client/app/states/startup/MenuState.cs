@@ -26,6 +26,7 @@ public sealed class MenuState : GameStateBase
 
     protected override void OnInitialize(StateData? stateData)
     {
+        MorvekScenraAssetBundleLoader.IsTutorial = false;
         screenManager = ScreenManager.Main;
         if (screenManager is null)
             Log.Error("[MenuState]: ScreenManagerを見つけられません");

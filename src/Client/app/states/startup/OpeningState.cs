@@ -49,9 +49,13 @@ public sealed class OpeningState : GameStateBase
     {
         screenManager = ScreenManager.Main;
         if (screenManager is null)
+        {
             GameLog.Output("[OpeningState] : Cannot find ScreenManager!");
-        else
-            CheckTutorial();
+            return;
+        }
+
+        MorvekScenraAssetBundleLoader.IsTutorial = !GameDatabase.PlayerSettings.FinishTutorial;
+        CheckTutorial();
     }
 
     protected override void OnInitializeComplete(StateData? stateData)

@@ -12,18 +12,26 @@ public sealed class SoloBattleConnect
     public void SetCenarioId(int scenarioId) => ScenarioId = scenarioId;
 
     /// <summary>Asks for a room, and for a deck where the battle has none of its own. The player stays where they are until it begins.</summary>
-    public void Connect(int scenarioId)
+    /// <param name="scenarioId">The battle.</param>
+    /// <param name="onGivenUp">Called when there will be no battle: the request has failed, or the player has chosen no deck.</param>
+    public void Connect(int scenarioId, Action? onGivenUp = null)
     {
         ScenarioId = scenarioId;
-        new ApiCall(GameUrlBuilder.Room.Solo(scenarioId)) { IsMasked = true }.Send<CreateSoloReceiveData>(room =>
+        new ApiCall(GameUrlBuilder.Room.Solo(scenarioId)) { IsMasked = true, OnFailure = onGivenUp }.Send<CreateSoloReceiveData>(room =>
         {
             if (room.Instructions is { } steps)
                 InstructionManager.Instance?.Load(steps, false);
             if (room.DeckSelect == PlayerChoosesDeck)
-                BattleConnectManager.ShowSelectDeckDialog(deckId => Enter(room, deckId), () => BattleConnectManager.GiveupRequest(null));
+                BattleConnectManager.ShowSelectDeckDialog(deckId => Enter(room, deckId), GiveUp);
             else
                 Enter(room, 0);
         });
+
+        void GiveUp()
+        {
+            BattleConnectManager.GiveupRequest(null);
+            onGivenUp?.Invoke();
+        }
     }
 
     private static void Enter(RoomTicket room, int deckId) =>

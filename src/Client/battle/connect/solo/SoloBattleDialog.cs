@@ -25,7 +25,11 @@ public sealed class SoloBattleDialog : ScreenBase
         storyButton.SetClickCallback(() => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.STORY_STATE)));
         practiceButton.SetClickCallback(() => Open(DialogConst.PRACTICE_DIALOG));
         checkruneButton.SetClickCallback(() => Open(DialogConst.CHECKRUNE_DIALOG));
-        tutorialButton.SetClickCallback(() => BattleConnectManager.Solo.Connect(SoloBattle.RepeatTutorial));
+        tutorialButton.SetClickCallback(() =>
+        {
+            MorvekScenra.CreateInstanceIfNeeded();
+            BattleConnectManager.Solo.Connect(SoloBattle.RepeatTutorial);
+        });
         npcButton.SetClickCallback(() => Open(DialogConst.NPC_DIALOG));
         galleryButton.SetClickCallback(() => Open(DialogConst.GALLERY_DIALOG));
         SerialCodeButton.SetClickCallback(() => Open("SerialCodeDialog"));

@@ -1,0 +1,42 @@
+using Content.Sounds;
+using static Content.Sounds.Effects;
+
+namespace Content.Narration;
+
+/// <summary>What scenarios can play, by their paths.</summary>
+internal static class ScenarioSounds
+{
+    private const string Scores = "Narration/music";
+
+    public static IEnumerable<(string Path, Func<byte[]> Make)> Files =>
+    [
+        .. Sources.FilesOf(Scores).Select(Path.GetFileNameWithoutExtension).Select(name => Sound($"Music/{name}", () => Band.Play(Score.Read(name!, Scores)))),
+        Sound("Ambience/wind", Wind),
+        Sound("Effect/page", () => Rustle(0.35, 1)),
+        Sound("Effect/flutter", () => Rustle(1.6, 9)),
+        Sound("Effect/thud", () => Impact(1.2, 52, 700, 0.3f)),
+        Sound("Effect/gust", () => Blast(300, 2400)),
+        Sound("Effect/chime", () => Shimmer(1.8, 67)),
+    ];
+
+    private static (string, Func<byte[]>) Sound(string path, Func<SoundBuffer> make) => ($"Sound/{path}", () => OggFile.Encode(make()));
+
+    /// <summary>Sheets of paper, one after the other.</summary>
+    private static SoundBuffer Rustle(double length, int sheets)
+    {
+        var sound = new SoundBuffer(length);
+        for (var i = 0; i < sheets; i++)
+            Noise.Sweep(sound, i * 0.14, 0.22, 1800 + i % 3 * 500, 5200, 0.5f, 0.4f, 0.5f);
+        return Finish(sound, 0.1f, 0.35f);
+    }
+
+    /// <summary>Gusts that die away before the end, so that it repeats unheard.</summary>
+    private static SoundBuffer Wind()
+    {
+        var sound = new SoundBuffer(9);
+        Noise.Sweep(sound, 0, 4.5, 260, 620, 0.5f, 0.5f, 0.3f);
+        Noise.Sweep(sound, 2.5, 4, 700, 380, 0.4f, 0.5f, 0.25f);
+        Noise.Sweep(sound, 5, 3.9, 320, 480, 0.45f, 0.5f, 0.3f);
+        return Finish(sound, 0.3f, 0.22f);
+    }
+}

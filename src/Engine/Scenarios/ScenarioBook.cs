@@ -1,0 +1,123 @@
+using System.Globalization;
+using static Engine.ScenarioCommand;
+
+namespace Engine;
+
+/// <summary>
+/// Scenarios and their roles, read from plain text. A scenario's key is "*sheet*label".
+/// <code>
+/// # a comment
+/// @languages ja en               the order in which all texts are written
+/// @role hero | 勇者 | Hero         its figure is the file Texture/Character/hero
+/// @sheet Prologue                where the following scenarios belong
+/// * Morning                      begins the scenario of this label
+/// @background field              Texture/Background/field, or "off"
+/// @show hero left                left, center or right; "@hide hero" or "@hide all"
+/// @music march                   Sound/Music/march, or "off"; likewise @ambience, @sound and @voice
+/// @window top                    where the words stand: top, middle or bottom
+/// @hold                          the next page stays, and lets touches through, until the game ends the scenario
+/// @shake    @wait 0.5    @pause
+/// hero | やあ、{name}。 | Hello, {name}.     a page; "\n" ends a line, and without a role the narrator speaks
+/// </code>
+/// </summary>
+public sealed class ScenarioBook
+{
+    private const string Off = "off";
+
+    private readonly Dictionary<string, ScenarioRole> roles = [];
+    private readonly Dictionary<string, IReadOnlyList<ScenarioCommand>> scenarios = [];
+    private string[] languages = [];
+    private string? sheet;
+    private List<ScenarioCommand>? open;
+
+    /// <summary>By their keys.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<ScenarioCommand>> Scenarios => scenarios;
+
+    public static string KeyOf(string sheet, string label) => $"*{sheet}*{label}";
+
+    /// <summary>Adds what a text holds. It may use the languages and roles of those before it.</summary>
+    /// <returns>The lines that make no sense, counted from 1; they are left out.</returns>
+    public List<(int Line, string Message)> Read(string text)
+    {
+        (sheet, open) = (null, null);
+        var mistakes = new List<(int, string)>();
+        foreach (var (index, line) in text.Split('\n', StringSplitOptions.TrimEntries).Index())
+        {
+            try
+            {
+                if (line.Length > 0 && line[0] != '#')
+                    ReadLine(line.Split('|', StringSplitOptions.TrimEntries));
+            }
+            catch (FormatException mistake)
+            {
+                mistakes.Add((index + 1, mistake.Message));
+            }
+        }
+
+        return mistakes;
+    }
+
+    private static ScenarioFileInfo? FileIn(string folder, string name, ScenarioFileType type) => name == Off ? null : new($"{type}/{folder}/{name}", type);
+
+    private static T Choose<T>(string word)
+        where T : struct, Enum
+        => char.IsLetter(word[0]) && Enum.TryParse<T>(word, true, out var value)
+            ? value
+            : throw new FormatException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}.");
+
+    private void ReadLine(string[] parts)
+    {
+        var words = parts[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        switch (words)
+        {
+            case ["@languages", _, ..]:
+                languages = words[1..];
+                break;
+            case ["@role", var name]:
+                if (!roles.TryAdd(name, new ScenarioRole(new($"Texture/Character/{name}", ScenarioFileType.Texture), TextOf(parts[1..]))))
+                    throw new FormatException($"There is a role \"{name}\" already.");
+                break;
+            case ["@sheet", var name]:
+                (sheet, open) = (name, null);
+                break;
+            case ["*", var label]:
+                var key = KeyOf(sheet ?? throw new FormatException("A scenario needs a @sheet before it."), label);
+                if (!scenarios.TryAdd(key, open = []))
+                    throw new FormatException($"There is a scenario {key} already.");
+                break;
+            default:
+                (open ?? throw new FormatException("This line belongs to no scenario.")).Add(parts.Length > 1 ? PageOf(parts) : CommandOf(words));
+                break;
+        }
+    }
+
+    private Speech PageOf(string[] parts)
+    {
+        var speaker = parts[0].Length > 0 ? RoleOf(parts[0]) : null;
+        return new Speech(speaker, TextOf(parts[1..])) { File = speaker?.Figure };
+    }
+
+    private ScenarioCommand CommandOf(string[] words) => words switch
+    {
+        ["@background", var name] => new ScenarioCommand.Background { File = FileIn("Background", name, ScenarioFileType.Texture) },
+        ["@show", var role, var place] => new Show(RoleOf(role), Choose<Place>(place)) { File = RoleOf(role).Figure },
+        ["@hide", var role] => new Hide(role == "all" ? null : RoleOf(role)),
+        ["@window", var height] => new MoveWindow(Choose<Height>(height)),
+        ["@music" or "@ambience" or "@sound" or "@voice", var name] when Choose<Channel>(words[0][1..]) is var channel =>
+            new Play(channel) { File = FileIn(channel == Channel.Sound ? "Effect" : $"{channel}", name, ScenarioFileType.Sound) },
+        ["@shake"] => new Shake(),
+        ["@wait", var seconds] => new Delay(float.Parse(seconds, CultureInfo.InvariantCulture)),
+        ["@hold"] => new Hold(),
+        ["@pause"] => new Pause(),
+        _ => throw new FormatException($"\"{string.Join(' ', words)}\" is neither a command nor a page."),
+    };
+
+    private ScenarioRole RoleOf(string name) => roles.GetValueOrDefault(name) ?? throw new FormatException($"There is no role \"{name}\".");
+
+    private ScenarioText TextOf(string[] versions)
+    {
+        if (versions.Length == 0 || versions.Length != languages.Length || versions.Contains(""))
+            throw new FormatException($"This needs one text for each language: {string.Join(" | ", languages)}.");
+        return new ScenarioText(languages, Array.ConvertAll(versions, version => version.Replace(@"\n", "\n", StringComparison.Ordinal)));
+    }
+}

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Somebody who speaks or is seen in scenarios.</summary>
+public sealed record ScenarioRole(ScenarioFileInfo Figure, ScenarioText Name);
