@@ -375,9 +375,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     /// <summary>Taps through the pages of the scenarios that play or are about to, and saves a picture of each where a film is named.</summary>
     private IEnumerator Listen(string? film)
     {
-        const string View = "ScenarioCanvas/Scenario";
+        const string Mark = "Scenario/NextMark";
         static bool IsPlaying() => MorvekScenra.Instance is { Starter.IsPlaying: true };
-        static bool IsPageShown() => Visible.Find($"{View}/NextMark") is not null;
+        static bool IsPageShown() => Visible.Find(Mark) is not null;
 
         yield return Await(IsPlaying, () => "no scenario plays", SecondsToEnter);
         for (var page = 1; ; page++)
@@ -387,7 +387,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 yield break;
             if (film is not null)
                 yield return TakePicture($"{film}-{page:00}.png");
-            yield return Press(View, 0);
+            yield return Press(Mark, 0);
         }
     }
 

@@ -68,6 +68,7 @@ public sealed class ScenarioView : Component, IPointerClickHandler
 
         Tween.KillAll(window);
         window.Opacity = 0;
+        nextMark.SetActive(false);
         MoveWindow(Height.Bottom);
     }
 
