@@ -293,8 +293,8 @@ public sealed class ApiCommonErrorHandler : Component
     private void Open(ErrorDialog dialog, ScreenManager manager)
     {
         // Whoever holds the mask may be waiting for this very answer.
-        var mask = UIManager.Instance?.ScreenMask?.SceneObject;
-        mask?.MoveToBack();
+        var mask = UIManager.Instance?.ScreenMask;
+        mask?.IsLifted = true;
 
         ScreenBase? opened = null;
         var isAnswered = false;
@@ -318,7 +318,7 @@ public sealed class ApiCommonErrorHandler : Component
             }
 
             isAnswered = true;
-            mask?.MoveToFront();
+            mask?.IsLifted = false;
             Decide(dialog.NeedsChoice && answer == "Yes" && CanRetry);
             dialog.Callback(answer);
         }

@@ -21,6 +21,17 @@ public sealed class ScreenMask : Component
     [Fill]
     public float FadeDuration { get; set; } = 0.2f;
 
+    /// <summary>Lets touches through for a while, whoever holds a lock.</summary>
+    public bool IsLifted
+    {
+        get;
+        set
+        {
+            field = value;
+            SceneObject.SetActive(!value && maskLocks.Count > 0);
+        }
+    }
+
     /// <param name="lockName">Tells developers who holds the lock.</param>
     public IMaskLock Show(string lockName)
     {
@@ -28,7 +39,7 @@ public sealed class ScreenMask : Component
         var duration = DurationAgainst(tweenFadeOut);
         tweenFadeOut?.Kill();
         tweenFadeOut = null;
-        SceneObject.SetActive(true);
+        SceneObject.SetActive(!IsLifted);
         tweenFadeIn = canvasGroup.FadeTo(TargetAlpha, duration).OnEnd(() => tweenFadeIn = null);
         var taken = new LockHandle(++nextLockId, lockName);
         maskLocks.Add(taken);
