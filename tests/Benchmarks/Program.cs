@@ -14,7 +14,7 @@ if (args is [EmptyWindow.Word])
     ("list", ListBenchmark.Run),
     ("minute", MinuteBenchmark.Run),
     ("start", StartBenchmark.Run),
-    ("home", HomeBenchmark.Run),
+    ("picture", PictureBenchmark.Run),
     ("battle", BattleBenchmark.Run),
     ("collection", CollectionBenchmark.Run),
     ("community", CommunityBenchmark.Run),

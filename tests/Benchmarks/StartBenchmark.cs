@@ -8,7 +8,7 @@ using System.Reflection;
 /// </summary>
 internal static class StartBenchmark
 {
-    private const double Allowed = 8;
+    private const double Allowed = 6;
     private const int Rounds = 3;
 
     private static readonly string program = typeof(StartBenchmark).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
@@ -33,14 +33,14 @@ internal static class StartBenchmark
         }
     }
 
-    /// <summary>Plays a new player's first days, after which they have their deck, their downloads and no news.</summary>
-    public static void KnowPlayer(string data)
+    /// <summary>Leaves a player in the folder who has their deck, their downloads and no news.</summary>
+    private static void KnowPlayer(string data)
     {
-        var journey = Path.Combine(AppContext.BaseDirectory, "new-player.txt");
-        using var game = Process.Start(program, ["--headless", "--data", data, "--script", journey]);
+        using var game = Process.Start(new ProcessStartInfo(program, ["--headless", "--data", data, "--player", "known", "--script", "-"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        game.StandardInput.WriteLine("run 3\nquit");
         game.WaitForExit();
         if (game.ExitCode != 0)
-            throw new InvalidOperationException("The first days did not pass.");
+            throw new InvalidOperationException("The player could not be prepared.");
     }
 
     private static List<(string Name, double Seconds)> Start(string data)
@@ -100,7 +100,7 @@ internal static class StartBenchmark
     {
         game.StandardInput.WriteLine(step);
         game.StandardInput.Flush();
-        if (game.StandardOutput.ReadLine() is var answer && answer != "ok")
+        if (game.StandardOutput.ReadLine() is var answer && answer?.StartsWith("\u0001done", StringComparison.Ordinal) != true)
             throw new InvalidOperationException($"{step}: {answer}");
         return DateTime.Now;
     }

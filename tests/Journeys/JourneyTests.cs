@@ -7,9 +7,12 @@ public sealed class JourneyTests
 {
     private static readonly string program = typeof(JourneyTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
 
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
-    /// <summary>All run side by side from the first question on.</summary>
+    /// <summary>More games at once would only slow each other down, until one misses its time.</summary>
+    private static readonly SemaphoreSlim seats = new(Math.Max(2, Environment.ProcessorCount - 2));
+
+    /// <summary>All are lined up at the first question.</summary>
     private static readonly Lazy<Dictionary<string, Task<(int Code, string Output)>>> runs = new(() =>
         Files().ToDictionary(file => Path.GetFileNameWithoutExtension(file), file => Play("--seed", "1", "--script", file)));
 
@@ -49,6 +52,7 @@ public sealed class JourneyTests
 
     private static async Task<(int Code, string Output)> Play(params string[] words)
     {
+        await seats.WaitAsync();
         var data = Directory.CreateTempSubdirectory("journey").FullName;
         var start = new ProcessStartInfo(program, ["--headless", "--data", data, "--pictures", data, .. words]) { RedirectStandardError = true, RedirectStandardOutput = true };
         using var game = Process.Start(start)!;
@@ -68,6 +72,7 @@ public sealed class JourneyTests
         }
         finally
         {
+            seats.Release();
             Directory.Delete(data, true);
         }
     }
