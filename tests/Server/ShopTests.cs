@@ -80,6 +80,7 @@ public sealed class ShopTests : IAsyncLifetime
         [
             (poor, "shop/item_purchase", new { shop_item_id = 1, purchased_number = 99 }),
             (poor, "shop/card_pack_purchase", new { card_pack_variation_id = 0, card_pack_ticket_id = 14, purchased_number = 1 }),
+            (poor, "shop/item_purchase", new { shop_item_id = 2, purchased_number = 1 }),
             (poor, "shop/fixed_pack/purchase", new { id = 201, purchase_num = 1 }),
             (poor, $"craft/card/{Dragon}/create", new { num = 1 }),
             (veteran, "shop/card_pack_purchase", Packs(14)),

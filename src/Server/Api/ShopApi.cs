@@ -5,10 +5,10 @@ using Server.State;
 
 namespace Server.Api;
 
-/// <summary>The shop's catalogue, and the goods whose content is known: decks, fixed packs and keys.</summary>
+/// <summary>The shop's catalogue, and the goods whose content is known: decks, fixed packs and items.</summary>
 internal static class ShopApi
 {
-    private const int MostKeys = 99;
+    private const int MostPieces = 99;
 
     public static void AddTo(ApiRoutes api)
     {
@@ -74,7 +74,7 @@ internal static class ShopApi
     {
         CheckQuantity(count, offer.Limit);
         call.Load<Purchases>().Add(offer.Id, count, offer.Limit);
-        call.Pay(offer.PriceOf(count));
+        call.Pay(Price.Crystals(offer.Crystals * count, offer.IsForPaidCrystals));
         var contents = offer.Contents(call.Tables);
         call.Grant(contents.Select(printing => new Reward(printing.Kind, count, printing.Id)));
         return OwnedCopies.Totals(call, contents);
@@ -82,11 +82,10 @@ internal static class ShopApi
 
     private static object BuyItem(Call call, ItemOrder order)
     {
-        if (order.ShopItemId != Offers.KeyOffer)
-            throw NotOnSale();
-        CheckQuantity(order.PurchasedNumber, MostKeys);
-        call.Pay(Price.Crystals(Offers.KeyPrice * order.PurchasedNumber));
-        call.Grant(Reward.Keys(order.PurchasedNumber));
+        var offer = Offers.Pieces.FirstOrDefault(offer => offer.Id == order.ShopItemId) ?? throw NotOnSale();
+        CheckQuantity(order.PurchasedNumber, MostPieces);
+        call.Pay(Price.Crystals(offer.Crystals * order.PurchasedNumber, offer.IsForPaidCrystals));
+        call.Grant(offer.Piece with { Count = order.PurchasedNumber });
         return new { user_data = DescribeBalances(call.Player) };
     }
 

@@ -18,6 +18,7 @@ internal sealed class ShopTop
     private const int ForFree = 3;
 
     private const int FreeCrystalsFirst = 1;
+    private const int PaidCrystalsOnly = 2;
 
     private readonly Call call;
     private readonly Player player;
@@ -50,7 +51,7 @@ internal sealed class ShopTop
             ticket = packs.Where(offer => offer.TicketForm is not null).Select(DescribeTicket),
             shop_deck = Offers.Decks.Select(DescribeDeck),
             fixed_pack = Offers.FixedPacks.Select(DescribeFixedPack),
-            shop_item = new[] { DescribeKey() },
+            shop_item = Offers.Pieces.Select(DescribeItem),
             shop_recommend = Recommend(specials),
             shop_top_banner = specials.Union(packs).Select(offer => new
             {
@@ -173,18 +174,20 @@ internal sealed class ShopTop
         webview_url = SetPages.AddressOf(call.Address, player.Language, offer),
     };
 
-    private object DescribeKey()
+    private object DescribeItem(ItemOffer offer)
     {
-        var key = Items.Find(RewardKind.Key, null)!;
+        var item = Items.Find(offer.Piece.Kind, offer.Piece.MasterId)!;
         return new
         {
-            shop_item_id = Offers.KeyOffer,
-            shop_item_type = (int)key.Kind,
-            shop_item_name = player.Choose(key.Name),
-            detail_description = player.Choose(key.Description),
-            crystal_payment_type = FreeCrystalsFirst,
-            crystal_payment_amount = Offers.KeyPrice,
-            display_sort_key = Offers.KeyOffer,
+            shop_item_id = offer.Id,
+            shop_item_type = (int)item.Kind,
+            master_id = item.MasterId ?? 0,
+            shop_item_name = player.Choose(item.Name),
+            detail_description = player.Choose(item.Description),
+            crystal_payment_type = offer.IsForPaidCrystals ? PaidCrystalsOnly : FreeCrystalsFirst,
+            crystal_payment_amount = offer.Crystals,
+            display_sort_key = offer.Id,
+            normal_image_url = offer.Picture,
         };
     }
 }

@@ -8,6 +8,8 @@ internal sealed record Price(RewardKind Kind, int Count, int? MasterId = null, R
     /// <summary>Free crystals first, then paid ones.</summary>
     public static Price Crystals(int count) => new(RewardKind.FreeCrystal, count, Otherwise: RewardKind.PaidCrystal);
 
+    public static Price Crystals(int count, bool isPaidOnly) => isPaidOnly ? Of(Reward.PaidCrystals(count)) : Crystals(count);
+
     /// <summary>Exactly these things.</summary>
     public static Price Of(Reward things) => new(things.Kind, things.Count, things.MasterId);
 }

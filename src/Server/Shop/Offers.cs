@@ -1,13 +1,11 @@
 using Server.Cards;
+using Server.Economy;
 
 namespace Server.Shop;
 
 /// <summary>All that the shop sells.</summary>
 internal static class Offers
 {
-    public const int KeyOffer = 1;
-    public const int KeyPrice = 50;
-
     private const int PackPrice = 100;
     private const int DeckPrice = 800;
     private const int DeckLimit = 3;
@@ -73,6 +71,13 @@ internal static class Offers
             new("光、闇、炎、水の竜が1枚ずつ入っています。", "One dragon each of light, darkness, fire and water."), 600, 1, Cards(16, 55, 82, 128), []) { IsForPaidCrystals = true },
         new(202, "Shields", new("盾の壁", "Shield Wall"),
             new("どのデッキにも合う5枚のシールドが入っています。", "Five shields that suit any deck."), 300, 3, [], Shields(4, 11, 21, 31, 5)),
+    ];
+
+    /// <summary>A ticket is a cheaper pack, and so for the scarce paid crystals alone.</summary>
+    public static IReadOnlyList<ItemOffer> Pieces { get; } =
+    [
+        new(1, "UI_Shop_Icon_Key", Reward.Keys(1), 50),
+        new(2, "Item_Ticket", Reward.Tickets(Items.PackTicket, 1), 80) { IsForPaidCrystals = true },
     ];
 
     /// <summary>The beginning of the month in which a time lies.</summary>

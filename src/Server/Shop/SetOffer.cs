@@ -1,5 +1,4 @@
 using Server.Cards;
-using Server.Economy;
 
 namespace Server.Shop;
 
@@ -11,8 +10,6 @@ namespace Server.Shop;
 internal sealed record SetOffer(int Id, string Picture, Phrase Name, Phrase Description, int Crystals, int Limit, int[] Cards, int[] Shields)
 {
     public bool IsForPaidCrystals { get; init; }
-
-    public Price PriceOf(int count) => IsForPaidCrystals ? Price.Of(Reward.PaidCrystals(Crystals * count)) : Price.Crystals(Crystals * count);
 
     public List<IPrinting> Contents(MasterTables tables) => [.. Cards.Select(id => tables.Cards[id]), .. Shields.Select(id => tables.Shields[id])];
 }

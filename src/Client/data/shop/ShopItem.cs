@@ -1,7 +1,7 @@
 using Engine;
 using Newtonsoft.Json;
 
-/// <summary>An item on sale. The game has words and a picture for keys alone.</summary>
+/// <summary>An item on sale. The game has words and a picture of its own for keys; for all else it takes the server's.</summary>
 public sealed class ShopItem : IGoods
 {
     [JsonProperty("shop_item_id")]
@@ -51,9 +51,11 @@ public sealed class ShopItem : IGoods
 
     public bool IsKey => shopItemType == RewardType.Key;
 
-    public string Title => IsKey ? Localization.Get("Item/Item_1") : "";
+    public string Title => IsKey ? Localization.Get("Item/Item_1") : shopItemName ?? "";
 
-    public string? Picture => IsKey ? "UI_Shop_Icon_Key" : null;
+    public string Description => IsKey ? Localization.Get("Item/Item_2") : detailDescription ?? "";
+
+    public string? Picture => IsKey ? "UI_Shop_Icon_Key" : NormalImageUrl;
 
     int IGoods.UnitPrice => crystalPaymentAmount;
 

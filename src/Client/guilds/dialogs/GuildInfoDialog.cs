@@ -36,7 +36,7 @@ public sealed class GuildInfoDialog : ScreenBase
     private void Show(Guild guild)
     {
         guildInfoDisplay.UpdateDisplay(guild);
-        guildIdCopyButton.SetClickCallback(() => Clipboard.Text = guild.GuildId);
+        guildIdCopyButton.SetClickCallback(guildInfoDisplay.CopyId);
         closeButton.SetClickCallback(CloseScreen);
         guildMemberScroller.OnInit(new GuildMemberScrollItemData([.. guild.MemberList]), () => SetAlpha(1));
         FinishLoading();

@@ -31,6 +31,15 @@ public sealed class GuildInfoDisplay : UIBase
     [Fill]
     private GuildRankDisplay guildRankDisplay;
 
+    [Fill]
+    private Animator copiedNotice;
+
+    public void CopyId()
+    {
+        Clipboard.Text = guildIdText.Text;
+        copiedNotice.SetTrigger("Show");
+    }
+
     public void Setup(Guild? guild, Action? callback) => UpdateDisplay(guild, callback);
 
     /// <summary>Does not wait for the master's portrait: one that cannot be had must not keep the page from showing.</summary>

@@ -39,7 +39,7 @@ public sealed class GuildInfoTab : UIBase
     public void Initialize(ScreenManager rootScreenManager, ScreenManager socialScreenManager, Guild guild, Action initCallback)
     {
         (this.rootScreenManager, this.socialScreenManager) = (rootScreenManager, socialScreenManager);
-        guildIdCopyButton.SetClickCallback(() => Clipboard.Text = this.guild.GuildId);
+        guildIdCopyButton.SetClickCallback(guildInfoDisplay.CopyId);
         guildEventButton.SetClickCallback(() => Open("GuildEventDialog", _ => false));
         guildAdministratorButton.SetClickCallback(() => Open("GuildAdministratorDialog", _ => true));
         guildEditButton.SetClickCallback(() => Open("GuildUpdateDialog", result => result == DialogResult.Yes));

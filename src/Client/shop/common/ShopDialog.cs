@@ -41,6 +41,14 @@ public abstract class ShopDialog : ScreenBase
         CloseScreen();
     }
 
+    /// <summary>After Yes another dialog follows, so this one goes without its animation.</summary>
+    protected void DialogClose(DialogResult result, ScreenData? data)
+    {
+        if (result == DialogResult.Yes)
+            SetPopupType(PopupType.None);
+        Answer(new DialogResultData(result, data));
+    }
+
     /// <summary>Opens a dialog over this one.</summary>
     protected void Open(string dialog, ScreenData? data, Action<ScreenResultBase>? onAnswer = null)
     {

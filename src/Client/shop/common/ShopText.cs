@@ -1,3 +1,4 @@
+using Game.Cards;
 using System.Globalization;
 using Engine;
 
@@ -8,8 +9,8 @@ public static class ShopText
 {
     public static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The word that follows a number; a term may have a form "_one" for a single piece.</summary>
-    public static string Unit(int value, string term) => (value == 1 ? Localization.Find(term + "_one") : null) ?? Localization.Get(term);
+    /// <summary>The word that follows a number.</summary>
+    public static string Unit(int value, string term) => Localization.Format(term, value);
 
     /// <summary>A number followed by its unit.</summary>
     public static string With(int value, string unitTerm) => Number(value) + Unit(value, unitTerm);
@@ -20,6 +21,9 @@ public static class ShopText
 
     /// <summary>How many more times something can be bought.</summary>
     public static string Remaining(int count) => Localization.Format("Shop/shop_78", count);
+
+    /// <summary>An unknown rarity is called N.</summary>
+    public static string Rarity(int rarity) => $"{(rarity is >= (int)CardRarity.N and <= (int)CardRarity.EX ? (CardRarity)rarity : CardRarity.N)}";
 
     /// <summary>A rate in percent, without its sign.</summary>
     public static string Rate(float rate) => rate.ToString("0.#######", CultureInfo.InvariantCulture);

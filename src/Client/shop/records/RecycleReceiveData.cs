@@ -32,11 +32,7 @@ public sealed class RecycleReceiveData
     public ScreenData Store()
     {
         var player = GameDatabase.Player;
-        var change = new ScreenData();
-        change.SetValue("BeforeCrystal", player.FreeCrystal);
-        change.SetValue("AfterCrystal", AfterCrystal);
-        change.SetValue("BeforePoint", player.Medals);
-        change.SetValue("AfterPoint", AfterPoint);
+        var change = ScreenData.Of(("BeforeCrystal", player.FreeCrystal), ("AfterCrystal", AfterCrystal), ("BeforePoint", player.Medals), ("AfterPoint", AfterPoint));
 
         Holdings.SetCopies(Cards, Shields);
         player.SetFreeCrystal(AfterCrystal);

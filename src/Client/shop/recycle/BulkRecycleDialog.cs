@@ -18,19 +18,18 @@ public sealed class BulkRecycleDialog : ShopDialog
 
     public override void StartLoading(ScreenData screenData)
     {
-        YesButton.SetClickCallback(() => DialogClose(DialogResult.Yes, null));
-        CloseButton.SetClickCallback(Cancel);
-        Background.SetClickCallback(Cancel);
-        BookmarkUtil.bookmarkRequest(() =>
+        OnClick(() => DialogClose(DialogResult.Yes, null), YesButton);
+        OnClick(Cancel, CloseButton, Background);
+        BookmarkUtil.bookmarkRequest(Show, Cancel);
+
+        void Show()
         {
             if (!this.Exists())
                 return;
             UpdateDisplay(updateData(screenData.GetValue<CardBasicType>("type")));
             FinishLoading();
-        });
+        }
     }
-
-    public void DialogClose(DialogResult result, ScreenData? data) => Answer(new DialogResultData(result, data));
 
     protected override void Cancel() => DialogClose(DialogResult.None, null);
 

@@ -66,16 +66,7 @@ public abstract class CardExchangeDialog : PayingDialog
 
     protected abstract void onAcceptClicked();
 
-    protected ScreenData Outcome()
-    {
-        var data = new ScreenData();
-        data.SetValue("num_cards", exchangeCardAmount);
-        data.SetValue("num_result", Owned);
-        data.SetValue("selected_card", selectedCard);
-        return data;
-    }
-
-    protected void DialogClose(DialogResult result, ScreenData? data) => Answer(new DialogResultData(result, data));
+    protected ScreenData Outcome() => ScreenData.Of(("num_cards", exchangeCardAmount), ("num_result", Owned), ("selected_card", selectedCard));
 
     private void onAmountFieldEditEnd(string text)
     {

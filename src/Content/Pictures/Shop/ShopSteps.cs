@@ -60,15 +60,18 @@ internal sealed class ShopSteps : IStepSet
         Good("Pack_" + moon.Name, canvas => GoodsPictures.DrawBox(canvas, moon)),
         Good("Set_" + dragons.Name, canvas => GoodsPictures.DrawFan(canvas, [.. Enumerable.Range(0, 4).Select(i => dragons.Hero with { Element = (Element)i })])),
         Good("Set_" + shields.Name, canvas => GoodsPictures.DrawFan(canvas, [.. shields.Figures.Select((figure, i) => new Subject(i, figure, (Element)i, Rarity.R))])),
-        Good("UI_Shop_Icon_Key", canvas =>
-        {
-            canvas.Scale(GoodsPictures.Size / (float)Size);
-            Draw(canvas, "key", Element.Water);
-        }),
+        Piece("UI_Shop_Icon_Key", "key", Element.Water),
+        Piece("Item_Ticket", "items/ticket", Element.Light),
         .. Tickets("Commons_Icon_Item_Ticket_"),
     ];
 
     private static NamedPicture Good(string name, Action<SKCanvas> draw) => NamedPicture.Exact(name, GoodsPictures.Size, GoodsPictures.Size, draw);
+
+    private static NamedPicture Piece(string name, string figure, Element element) => Good(name, canvas =>
+    {
+        canvas.Scale(GoodsPictures.Size / (float)Size);
+        Draw(canvas, figure, element);
+    });
 
     private static IEnumerable<NamedPicture> Tickets(string prefix) => Enumerable.Range(100, 4).Select(id => Thing(prefix + id, "items/ticket", (Element)(id % 4)));
 

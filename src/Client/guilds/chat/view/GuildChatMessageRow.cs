@@ -14,7 +14,12 @@ public abstract class GuildChatMessageRow : ChatEventObject
 
     public ChatMessage ChatMessage => (ChatMessage)chatEvent!;
 
-    public override void OnUpdate() => timeText.Text = GameEngine.GetTimePassedText(ChatMessage.LocalTime);
+    public override void OnUpdate()
+    {
+        // The game's copy of the server's clock lags a little, so a fresh message may seem to lie ahead.
+        var now = new DateTimeOffset(GameEngine.TimestampTimer.Now);
+        timeText.Text = GameEngine.GetTimePassedText(ChatMessage.LocalTime < now ? ChatMessage.LocalTime : now);
+    }
 
     protected override void OnInitialize()
     {

@@ -25,7 +25,7 @@ public sealed class ShopItemDialog : ShopBaseDialog
         shopItem = screenData.GetValue<ShopItem>(Key)!;
         init();
         ItemTexture.LoadShopSprite(shopItem.Picture);
-        DescriptionText.Text = shopItem.IsKey ? Localization.Get("Item/Item_2") : "";
+        DescriptionText.Text = shopItem.Description;
         PurchaseButton.SetPriceText($"{shopItem.crystalPaymentAmount}/{Localization.Get("Shop/shop_7").Trim()}");
     }
 

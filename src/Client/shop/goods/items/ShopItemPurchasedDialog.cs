@@ -10,8 +10,9 @@ public sealed class ShopItemPurchasedDialog() : PurchasedDialog(ShopItemDialog.K
     public override void OnInitialize(ScreenData screenData)
     {
         base.OnInitialize(screenData);
-        DescriptionText.SceneObject.SetActive(screenData.GetValue<ShopItem>(ShopItemDialog.Key)!.IsKey);
+        var item = screenData.GetValue<ShopItem>(ShopItemDialog.Key)!;
+        DescriptionText.Text = item.IsKey ? Localization.Get("Shop/shop_43") : item.Description;
     }
 
-    protected override string Describe(IGoods goods) => goods is ShopItem { IsKey: true } ? goods.Title + Localization.Get("Shop/shop_42") : "";
+    protected override string Describe(IGoods goods) => goods.Title + Localization.Get("Shop/shop_42");
 }

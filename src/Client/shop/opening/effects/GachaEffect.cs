@@ -13,5 +13,7 @@ public class GachaEffect : EffectUnitBase
         isEnd = false;
     }
 
+    public void PlayEffe() => Play();
+
     public void SetIsEnd() => isEnd = true;
 }

@@ -1,5 +1,6 @@
 using Brannock.UI;
 using Engine;
+using Game.Shop;
 
 /// <summary>The row of one card or shield in a list of rates.</summary>
 public sealed class CardRate : Component
@@ -17,6 +18,9 @@ public sealed class CardRate : Component
     private Label CardNameText, RateText;
 
     [Fill]
+    private Label? RarityNumText;
+
+    [Fill]
     private ButtonBase CardParamButton;
 
     public void Show(int mark, string name, string rate, Action open)
@@ -25,4 +29,8 @@ public sealed class CardRate : Component
         (CardNameText.Text, RateText.Text) = (name, $"{rate}%");
         CardParamButton.SetClickCallbackAction(open);
     }
+
+    public void SetRarityNumText(int rarity, int count) => RarityNumText?.Text = $"{ShopText.Rarity(rarity)}{ShopText.With(count, "Shop/shop_54")}%";
+
+    public void SetActiveRarity(bool active) => RarityNumText?.SceneObject.SetActive(active);
 }

@@ -42,7 +42,7 @@ public sealed class ShopGachaRateListDialog : ShopDialog
 
     private static IEnumerable<KeyValuePair<string, T>> RarestFirst<T>(Dictionary<string, T>? map) => (map ?? []).OrderByDescending(entry => entry.Key, StringComparer.Ordinal);
 
-    private static string NameOf(string rarity) => $"{(int.TryParse(rarity, out var number) && number is >= (int)CardRarity.N and <= (int)CardRarity.EX ? (CardRarity)number : CardRarity.N)}";
+    private static string NameOf(string rarity) => ShopText.Rarity(int.TryParse(rarity, out var number) ? number : 0);
 
     private static void Show(params ReadOnlySpan<SceneObject> parts)
     {
