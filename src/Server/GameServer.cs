@@ -113,7 +113,7 @@ public sealed class GameServer : IAsyncDisposable
     public string Watch(string openId, long roomId) => world.Database.Run(() =>
     {
         var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
-        if (world.Rooms.Spectators.Admit(player.Id, roomId, 0) is null)
+        if (!world.Rooms.Spectators.TryAdmit(player.Id, roomId, 0))
             throw new ArgumentException($"There is no battle {roomId}.", nameof(roomId));
         return world.Channels.IssueToken(player.Id);
     });

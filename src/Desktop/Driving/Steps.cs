@@ -102,6 +102,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
             case ["key", var name]:
                 yield return PressKey(name);
                 break;
+            case ["expect", "board", .. var board]:
+                FailFor(BoardComparison.Describe() is var shown && shown == string.Join(' ', board) ? null : $"it shows {shown}");
+                break;
             case ["expect", var name, _, ..]:
                 yield return Expect(name, After(line, 2));
                 break;
@@ -119,6 +122,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 break;
             case ["listen", "film", var name]:
                 yield return Listen(name);
+                break;
+            case ["read", "board"]:
+                Driver.Tell(Wire.Value, BoardComparison.Describe());
                 break;
             case ["read", var name]:
                 yield return Read(name);

@@ -33,6 +33,8 @@ internal static class ApiAreas
         ShopApi.AddTo(api);
         TitleApi.AddTo(api);
         TutorialApi.AddTo(api);
+        VersusApi.AddTo(api);
+        WatchingApi.AddTo(api);
         routes.Map("/api/{**path}", context =>
         {
             world.Log($"There is no call {context.Request.Path}");

@@ -55,7 +55,7 @@ internal static class HomeIndex
             practice_cleared = Signs.HasCleared(call, BattleType.Practice),
             story_cleared = Signs.HasCleared(call, BattleType.Story),
             checkrune_cleared = Signs.HasCleared(call, BattleType.Checkrunar),
-            voltage = 0,
+            voltage = call.World.Arena.Activity,
             information = Notice.On(now).Select(notice => DescribeNotice(call, notice)),
         };
     }

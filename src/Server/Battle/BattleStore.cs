@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Server.Battle.Rules;
+using Server.Battle.Wire;
 using Server.State;
 
 namespace Server.Battle;
@@ -60,6 +61,18 @@ internal sealed class BattleStore(World world)
             match.Id, (int)match.Type, world.Tables.Catalogue.Edition, BattleJson.Write(match), world.Time.GetServerTime());
         foreach (var seat in match.Seats.Where(seat => seat.PlayerId is not null))
             Database.Execute("insert into battle_seats (player_id, battle_id, side, is_current) values ($1, $2, $3, $4)", seat.PlayerId, match.Id, seat.Side, seat.IsPerson);
+    }
+
+    /// <summary>Stores a battle that was played outside any room and has brought nobody anything.</summary>
+    public void AddPast(Match match, Playthrough play, DateTime endedAt)
+    {
+        var outcome = play.State.Outcome!;
+        Add(match);
+        foreach (var (index, (side, choice)) in play.Choices.Index())
+            AddChoice(match.Id, index + 1, side, choice);
+        End(match.Id, outcome, Envelopes.Write(match.BySeat(seat => Settlement.Describe(outcome, seat))));
+        Database.Execute("update battles set step = $2, started_at = $3, ended_at = $3 where id = $1", match.Id, play.Moments.Count - 1, endedAt);
+        Database.Execute("update battle_seats set is_current = 0 where battle_id = $1", match.Id);
     }
 
     public void AddChoice(long id, int number, int side, Choice choice) =>

@@ -12,7 +12,8 @@ internal static class PreparedCommunity
     private const int Mutual = 5;
     private const int OneSided = 3;
 
-    private static readonly bool[] Wins = [true, true, false, true, true, true, false, true];
+    /// <summary>How their ranked battles went, the oldest first.</summary>
+    public static IReadOnlyList<bool> Wins { get; } = [true, true, false, true, true, true, false, true];
 
     public static void Fill(World world, Player player)
     {

@@ -61,7 +61,7 @@ internal sealed class Society
     public object Summarize(Player player)
     {
         var standing = Rankings.UpdatePoints(player);
-        var battle = world.Rooms.Running.FirstOrDefault(room => !room.IsOver && room.Match.Seats.Any(seat => seat.PlayerId == player.Id))?.Match;
+        var battle = world.Arena.FindBattleOf(player);
         return new
         {
             open_id = player.OpenId,
@@ -75,7 +75,7 @@ internal sealed class Society
             battle_point = standing.BattlePoint,
             last_accessed_at = world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt,
             in_battle = battle is not null,
-            @public = battle is { IsVersus: true } && battle.Persons.All(seat => world.Players.Find(seat.PlayerId!.Value)!.BattleWatchingAllow),
+            @public = battle is not null && world.Arena.IsPublic(battle),
             battle_type = (int?)battle?.Type ?? 0,
             room_id = battle?.Id ?? 0,
         };

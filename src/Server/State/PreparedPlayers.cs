@@ -3,6 +3,7 @@ using Server.Cards;
 using Server.Community;
 using Server.Economy;
 using Server.Home;
+using Server.Versus;
 
 namespace Server.State;
 
@@ -29,6 +30,7 @@ internal static class PreparedPlayers
         PreparedCommunity.Fill,
         PreparedRewards.GiveVeteransPast,
         BuildDecks,
+        PreparedBattles.Fill,
     ];
 
     /// <summary>Belongs within the database's work.</summary>

@@ -8,6 +8,7 @@ using Server.Guilds;
 using Server.Home;
 using Server.Residents;
 using Server.Resources;
+using Server.Versus;
 
 namespace Server.State;
 
@@ -41,6 +42,8 @@ internal sealed class World : IDisposable
         Channels.Add("watcher", Rooms.Spectators);
         Guilds = new GuildRoll(this);
         Channels.Add("chat", Guilds.Chat);
+        Arena = new Arena(this);
+        Channels.Add("matching", Arena.Matchmaker);
         Community = new Society(this);
     }
 
@@ -84,6 +87,8 @@ internal sealed class World : IDisposable
     public Rooms Rooms { get; }
 
     public GuildRoll Guilds { get; }
+
+    public Arena Arena { get; }
 
     public Society Community { get; }
 

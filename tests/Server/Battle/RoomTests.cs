@@ -305,7 +305,7 @@ public sealed class RoomTests : IAsyncLifetime
     private async Task<List<JsonNode>> WatchAsync(long room)
     {
         var cleo = await TestClient.PrepareAsync(server, "Cleo");
-        Assert.NotNull(Read(cleo, player => World.Rooms.Spectators.Admit(player.Id, room, 0)));
+        Assert.True(Read(cleo, player => World.Rooms.Spectators.TryAdmit(player.Id, room, 0)));
         using var watcher = await JoinAsync(server, cleo, room, topic: $"watcher:{cleo.OpenId}");
         await watcher.SendAsync(ActionCode.WatchingInitialResponse);
         var seen = new List<JsonNode> { await watcher.NextAsync(ActionCode.GameStart) };

@@ -52,6 +52,10 @@ public sealed class DevSecretDialog : ScreenBase
         ScreenManager.Main?.DisplayDialog("Profile", data, ScreenOption.OnScreen);
     }
 
+    public void OnClickRooms() => OpenRooms(isManual: false);
+
+    public void OnClickManualRooms() => OpenRooms(isManual: true);
+
     protected override void OnStarted()
     {
         if (Stage.Current.Find("HomeBackground") is { IsActive: true } background)
@@ -71,6 +75,9 @@ public sealed class DevSecretDialog : ScreenBase
             homeBackground.SetActive(true);
         MorvekScenra.KillInstanceIfThereIs();
     }
+
+    private void OpenRooms(bool isManual) =>
+        CloseScreen(() => ScreenManager.Main?.ChangeScreen("RoomCreateJoinScreen", ScreenData.Of((RoomTestKeys.IsManual, isManual)), ScreenOption.None));
 
     private GameVideoManager MakeVideo()
     {

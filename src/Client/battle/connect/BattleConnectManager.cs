@@ -3,6 +3,7 @@ using Brannock.ScreenManagement;
 using Brannock.Transitions;
 using Engine;
 using Game.Battle;
+using Game.Battle.Connect;
 using Newtonsoft.Json.Linq;
 using R3;
 using Requests;
@@ -27,6 +28,10 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
     private IMaskLock? maskLock;
 
     public static SoloBattleConnect Solo => Current.Solo;
+
+    public static MatchingBattleConnect Matching => Current.Matching;
+
+    public static PrivateBattleConnect Private => Current.Private;
 
     public static BattleReconnect Reconnect => Current.Reconnect;
 
@@ -210,6 +215,10 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
 
         public SoloBattleConnect Solo { get; } = new();
 
+        public MatchingBattleConnect Matching { get; } = new();
+
+        public PrivateBattleConnect Private { get; } = new();
+
         public BattleReconnect Reconnect { get; } = new();
 
         public WatchingConnect Watching { get; } = new();
@@ -228,6 +237,8 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
         public void Dispose()
         {
             Events.OnCompleted();
+            Matching.Dispose();
+            Private.Dispose();
             LiteReconnect.Dispose();
             Room?.Dispose();
             Refresh?.Dispose();

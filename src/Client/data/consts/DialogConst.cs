@@ -10,6 +10,8 @@ public static class DialogConst
     public const string CHECKRUNE_DIALOG = "CheckruneDialog";
     public const string VERSUS_BATTLE_DIALOG_TOP = "VersusBattleDialogTop";
     public const string VERSUS_BATTLE_DIALOG_PRIVATE = "VersusBattleDialogPrivate";
+    public const string VERSUS_BATTLE_DIALOG_CREATE = "VersusBattleDialogCreate";
+    public const string VERSUS_BATTLE_DIALOG_JOIN = "VersusBattleDialogJoin";
     public const string VERSUS_BATTLE_MATCHING_DIALOG = "VersusBattleMatchingDialog";
     public const string MISSION_DIALOG = "MissionDialog";
     public const string CARD_DETAIL_DIALOG = "CardDetailDialog";

@@ -20,6 +20,15 @@ internal static class BoardComparison
             .FirstOrDefault();
     }
 
+    /// <summary>All that the game shows of both sides, in one line that is the same from whichever side it is seen.</summary>
+    public static string Describe()
+    {
+        var battle = BattleManager.Instance ?? throw new InvalidOperationException("there is no battle");
+        var facts = battle.BattleArea.PlayerAreaList.OrderBy(area => area.PlayerId)
+            .SelectMany(area => Describe(Read(battle.Players.PlayerById(area.PlayerId)!, area), areSetCardsSecret: false));
+        return string.Join("; ", facts.Select(fact => fact.Trim()).Prepend($"turn {battle.Turn.Value}"));
+    }
+
     private static SideView Read(IBattlePlayer player, PlayerArea area) => new(
         player.SP.Value,
         player.Life.Value,

@@ -22,12 +22,15 @@ internal sealed class Settlement(World world, Match match, Playthrough play)
     public static BattleResult ResultOf(Outcome outcome, int side) =>
         outcome.Winner is null ? BattleResult.Draw : outcome.Winner == side ? BattleResult.Win : BattleResult.Lose;
 
+    /// <summary>The result of a seat to which the battle brings nothing.</summary>
+    public static object Describe(Outcome outcome, Seat seat) => new { result = (int)ResultOf(outcome, seat.Side), reason = (int)outcome.Reason };
+
     public JsonNode Settle()
     {
         var standings = match.Seats.Select(seat => seat.PlayerId is { } id ? world.Documents.Load<Standing>(id).Copy() : null).ToList();
         return Envelopes.Write(match.BySeat(seat => seat.PlayerId is { } id
             ? Settle(seat, world.Players.Find(id)!, standings[seat.Side]!, standings[match.OpponentOf(seat).Side])
-            : new { result = (int)ResultOf(outcome, seat.Side), reason = (int)outcome.Reason }));
+            : Describe(outcome, seat)));
     }
 
     private object Settle(Seat seat, Player player, Standing before, Standing? opponent)

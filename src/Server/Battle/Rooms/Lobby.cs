@@ -12,31 +12,51 @@ internal sealed class Lobby(World world, Match match) : IRoom
     private const int Host = 0;
     private const int TurnedAway = 1;
 
+    /// <summary>Matched players come at once, a host after choosing a deck, and a guest waits for the host's answer.</summary>
+    private static readonly TimeSpan TimeToMeet = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan TimeToHost = TimeSpan.FromMinutes(30);
+    private static readonly TimeSpan TimeToAccept = TimeSpan.FromSeconds(60);
+
     private readonly Dictionary<int, Member> present = [];
     private readonly HashSet<int> agreed = [];
+    private IDisposable? timeout;
 
     public Match Match { get; private set; } = match;
 
     /// <summary>Is played in place of the rules.</summary>
     public ScriptedBattle? Script { get; set; }
 
-    public bool HasFreeSeat => Match.Seats.Count == 1;
+    /// <summary>The host is there, and nobody else.</summary>
+    public bool AwaitsGuest => HasFreeSeat && present.ContainsKey(Host);
+
+    private bool HasFreeSeat => Match.Seats.Count == 1;
 
     private bool IsPrivate => Match.Type == BattleType.VersusPrivate;
 
     private bool IsComplete => !HasFreeSeat && Match.Persons.All(seat => present.ContainsKey(seat.Side));
 
+    /// <summary>A versus lobby that its players never come to is closed after a while.</summary>
+    public void Open()
+    {
+        if (Match.IsVersus)
+            Limit(IsPrivate ? TimeToHost : TimeToMeet, Close);
+    }
+
     /// <summary>Gives the free seat to a guest, who gives up whatever they were in and then joins the topic.</summary>
     public void Seat(Seat guest)
     {
-        world.Rooms.Quit(guest.PlayerId!.Value);
+        if (guest.IsPerson)
+            world.Rooms.Quit(guest.PlayerId!.Value);
         world.Rooms.Guard(Match.Id);
         Match = Match.With(guest);
+        Limit(TimeToAccept, DismissGuest);
     }
 
     public void Enter(Member member, Seat seat)
     {
         present[seat.Side] = member;
+        if (AwaitsGuest)
+            timeout?.Dispose();
         TellWhoIsThere();
     }
 
@@ -54,6 +74,8 @@ internal sealed class Lobby(World world, Match match) : IRoom
 
     public void Receive(Member member, Seat seat, int code, JsonElement payload)
     {
+        if (code == ActionCode.NpcInvite && AwaitsGuest)
+            InviteResident(payload);
         if (code != ActionCode.GameStart || !IsComplete || agreed.Contains(seat.Side))
             return;
         if (IsPrivate && seat.Side == Host && payload.FindNumber("allow_join") == TurnedAway)
@@ -71,9 +93,13 @@ internal sealed class Lobby(World world, Match match) : IRoom
 
         agreed.Add(seat.Side);
         if (agreed.Count < present.Count)
+        {
             member.Send(Envelopes.Make(world.Time, ActionCode.GameStart, seat, ClientStatus.Waiting));
-        else
-            world.Rooms.Begin(this, present.Values);
+            return;
+        }
+
+        timeout?.Dispose();
+        world.Rooms.Begin(this, present.Values);
     }
 
     public void GiveUp(Seat seat)
@@ -83,13 +109,38 @@ internal sealed class Lobby(World world, Match match) : IRoom
         if (IsPrivate && seat.Side != Host)
             return;
 
-        // Whoever is left waits in vain, and their game goes back by itself.
         present.Remove(seat.Side);
-        TellWhoIsThere();
-        world.Rooms.Remove(this);
+        Close();
     }
 
     public void Abort() => SendToAll(seat => Envelopes.Make(world.Time, ActionCode.RoomDataLost, seat));
+
+    /// <summary>Whoever is left is told that they wait in vain, and their game goes back by itself.</summary>
+    private void Close()
+    {
+        SendToAll(seat => Envelopes.Make(world.Time, ActionCode.RoomWait, seat, ClientStatus.Waiting, new { players = Describe([seat]) }));
+        timeout?.Dispose();
+        world.Rooms.Remove(this);
+    }
+
+    private void Limit(TimeSpan time, Action onTimeUp)
+    {
+        timeout?.Dispose();
+        timeout = world.Timers.After(time, () =>
+        {
+            world.Rooms.Guard(Match.Id);
+            onTimeUp();
+        });
+    }
+
+    /// <summary>The one with that open id, or else one of the host's rank.</summary>
+    private void InviteResident(JsonElement payload)
+    {
+        var named = payload.TryGetProperty("npc_id", out var id) ? world.Players.FindByOpenId(id.ToString()) : null;
+        var resident = named is { IsResident: true } ? named : world.Arena.FindPeer(world.Players.Find(Match.Seats[Host].PlayerId!.Value)!);
+        Seat(world.Arena.SeatResident(1, resident));
+        TellWhoIsThere();
+    }
 
     private bool TrySeatDeck(Seat seat, long? deckId)
     {
@@ -107,6 +158,7 @@ internal sealed class Lobby(World world, Match match) : IRoom
         SendToAll(seat => Envelopes.Make(world.Time, ActionCode.ReturnRoomJoin, seat, ClientStatus.Waiting, new { players = Describe([host]) }));
         present.Remove(Match.OpponentOf(host).Side);
         agreed.Clear();
+        timeout?.Dispose();
         Match = Match with { Seats = [host] };
     }
 

@@ -25,6 +25,9 @@ internal sealed class Rooms(World world) : IDisposable
     /// <summary>The battles in memory: those that somebody attends, and versus battles that wait for a player's return.</summary>
     public IEnumerable<Room> Running => open.Values.OfType<Room>();
 
+    /// <summary>The lobbies and battles in memory.</summary>
+    public int Count => open.Count;
+
     /// <summary>Opens a lobby, whose battle begins once its persons have joined and sent their decks. They give up whatever they were in.</summary>
     /// <param name="seats">By side; only the host's for a private room.</param>
     /// <param name="terms">Its sides are not looked at; without a seed it gets one.</param>
@@ -32,14 +35,21 @@ internal sealed class Rooms(World world) : IDisposable
     {
         foreach (var seat in seats.Where(seat => seat.IsPerson))
             Quit(seat.PlayerId!.Value);
+        var lobby = new Lobby(world, Arrange(type, seats, scenarioId, terms));
+        Add(lobby);
+        lobby.Open();
+        return lobby;
+    }
+
+    /// <summary>A match with its number and seed, for which no room is open yet.</summary>
+    public Match Arrange(BattleType type, IReadOnlyList<Seat> seats, int? scenarioId = null, Setup? terms = null)
+    {
         terms ??= new Setup();
-        var lobby = new Lobby(world, new Match(Store.TakeRoomNumber(), type, seats)
+        return new Match(Store.TakeRoomNumber(), type, seats)
         {
             ScenarioId = scenarioId,
             Terms = terms with { First = new(), Second = new(), Seed = terms.Seed == 0 ? (ulong)world.Random.NextInt64() : terms.Seed },
-        });
-        Add(lobby);
-        return lobby;
+        };
     }
 
     /// <summary>Opens a lobby whose battle goes by a list.</summary>

@@ -13,24 +13,31 @@ internal sealed class Spectators(World world) : ITopic
 {
     private const int PendingMilliseconds = 1000;
 
+    /// <summary>For so long a spectator who is not connected keeps their place.</summary>
+    private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(30);
+
     private readonly Dictionary<int, Viewing> viewings = [];
 
-    /// <summary>Lets a player watch from a side; whether they may is for the caller to say.</summary>
-    /// <param name="goesOn">They have lost the connection and keep their place.</param>
-    /// <returns>The seat that they watch from; none where there is no such battle to be seen.</returns>
-    public Seat? Admit(int playerId, long roomId, int side, bool goesOn = false)
+    public Match? FindWatched(int playerId) => viewings.GetValueOrDefault(playerId)?.Room.Match;
+
+    /// <summary>Lets a player watch from a side, if there is such a battle to be seen; whether they may is for the caller to say.</summary>
+    public bool TryAdmit(int playerId, long roomId, int side)
     {
-        if (goesOn && viewings.TryGetValue(playerId, out var known) && known.Room.Match.Id == roomId)
-            return known.Room.Match.Seats[side];
         if (FindRoom(roomId) is not { } room)
-            return null;
-        viewings[playerId] = new Viewing(room, side);
-        return room.Match.Seats[side];
+            return false;
+        AwaitReturn(playerId, viewings[playerId] = new Viewing(room, side));
+        return true;
     }
 
     public bool Admits(Member newcomer, JsonElement parameters) => viewings.ContainsKey(newcomer.PlayerId);
 
-    public void OnJoined(Member member) => Tell(member, viewings[member.PlayerId], ActionCode.WatchingConnect);
+    public void OnJoined(Member member)
+    {
+        var viewing = viewings[member.PlayerId];
+        viewing.Member = member;
+        viewing.Expiry?.Dispose();
+        Tell(member, viewing, ActionCode.WatchingConnect);
+    }
 
     public void OnMessage(Member member, JsonElement payload)
     {
@@ -43,8 +50,8 @@ internal sealed class Spectators(World world) : ITopic
                 Show(member, viewing, Narrator.StartId);
                 break;
 
-            // A game may ask twice after the same message; after a lost connection it may have missed the last.
-            case ActionCode.WatchingNextResponse when payload.FindNumber("transaction_id") is { } seen && (seen == viewing.LastId || (viewing.HasRejoined && seen == viewing.LastId - 1)):
+            // A game may ask twice after the same message. One that comes back after a lost connection says itself where it is.
+            case ActionCode.WatchingNextResponse when payload.FindNumber("transaction_id") is { } seen and >= Narrator.StartId and < int.MaxValue && seen == (viewing.LastId ?? seen):
                 Show(member, viewing, (int)seen + 1);
                 break;
             case ActionCode.WatchingTerminate:
@@ -55,9 +62,17 @@ internal sealed class Spectators(World world) : ITopic
 
     public void OnLeft(Member member)
     {
-        if (viewings.TryGetValue(member.PlayerId, out var viewing))
-            viewing.HasRejoined = true;
+        if (!viewings.TryGetValue(member.PlayerId, out var viewing) || viewing.Member != member)
+            return;
+        viewing.LastId = null;
+        AwaitReturn(member.PlayerId, viewing);
     }
+
+    private void AwaitReturn(int playerId, Viewing viewing) => viewing.Expiry = world.Timers.After(TimeToReturn, () =>
+    {
+        if (viewings.GetValueOrDefault(playerId) == viewing)
+            viewings.Remove(playerId);
+    });
 
     private Room? FindRoom(long id) => world.Rooms.FindInMemory(id) as Room ?? (world.Rooms.Store.Find(id) is { IsPlayable: true } stored ? world.Rooms.Load(stored) : null);
 
@@ -77,7 +92,6 @@ internal sealed class Spectators(World world) : ITopic
         var narrator = new Narrator(world, room.Match, room.Battle, room.Match.Seats[viewing.Side]);
         member.Send(id == Narrator.StartId ? narrator.Start() : id == Narrator.ReadyId ? narrator.OpponentReady() : narrator.Step(step));
         viewing.LastId = id;
-        viewing.HasRejoined = false;
 
         // What has no answer gives the game no reason to ask on.
         if (step >= 0 && step < room.Step && room.Battle.Tell(step).Answer is null)
@@ -93,8 +107,11 @@ internal sealed class Spectators(World world) : ITopic
 
         public int Side => side;
 
-        public int LastId { get; set; }
+        /// <summary>The last message that was sent on this connection.</summary>
+        public int? LastId { get; set; }
 
-        public bool HasRejoined { get; set; }
+        public Member? Member { get; set; }
+
+        public IDisposable? Expiry { get; set; }
     }
 }

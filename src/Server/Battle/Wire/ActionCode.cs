@@ -25,6 +25,7 @@ internal static class ActionCode
     public const int WatchingInitialResponse = 101;
     public const int WatchingNextResponse = 102;
     public const int WatchingTerminate = 109;
+    public const int NpcInvite = 111;
     public const int Emote = 131;
     public const int PlacingStart = 1001;
     public const int InvokeSendCemetery = 1003;
@@ -41,6 +42,9 @@ internal static class ActionCode
     public const int RoomWait = 1090;
     public const int Reconnect = 1091;
     public const int ReturnRoomJoin = 1092;
+    public const int MatchingStarted = 1122;
+    public const int MatchingSuccess = 1123;
+    public const int MatchingFailed = 1124;
     public const int WatchingConnect = 2000;
     public const int WatchingPending = 2001;
     public const int RequestRerendering = 9003;

@@ -1,0 +1,32 @@
+using Brannock.AdvScroll;
+using Brannock.ScreenManagement;
+using Engine;
+using Requests.Http;
+
+/// <summary>The player's last battles, with the ways to their opponents and their replays.</summary>
+public sealed class BattleHistoryDialog : ScreenBase
+{
+    /// <summary>The list, and what stands in for an empty one.</summary>
+    [Fill] private SceneObject mainBody, subBody;
+    [Fill] private AdvScrollView scroller;
+    [Fill] private Label description;
+
+    public override void OnInitialize(ScreenData screenData)
+    {
+        if (GameUtility.HasSafeAreaInsets())
+            SetSafeAreaInsets();
+    }
+
+    public override void StartLoading(ScreenData screenData) =>
+        new ApiCall(GameUrlBuilder.BattleHistory.Index(), new BattleHistorySendData()) { Owner = this, OnFailure = CloseScreen }.Send<BattleHistoryIndexData>(Show);
+
+    private void Show(BattleHistoryIndexData record)
+    {
+        var details = record.Histories ?? [];
+        mainBody.SetActive(details.Length > 0);
+        subBody.SetActive(details.Length == 0);
+        description.Text = Localization.Format("History/BattleHistory_Description", details.Length);
+        scroller.OnInit(AdvScrollUtility.GetScrollData(details.ToList()));
+        FinishLoading();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Requests.Http;
+
+public sealed record BattleHistorySendData;

@@ -1,0 +1,2 @@
+/// <summary>An empty screen for developers.</summary>
+public sealed class RoomScreen : RoomTestScreen;

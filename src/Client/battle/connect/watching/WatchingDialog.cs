@@ -1,0 +1,45 @@
+using Brannock.ScreenManagement;
+using Brannock.UI;
+using Engine;
+using Requests.Http;
+
+namespace Game.Watching;
+
+/// <summary>The battles that others are fighting just now. Its first opening explains how to watch them.</summary>
+public sealed class WatchingDialog : CommonDialog
+{
+    private const string Tutorial = "WatchingHomeTutorialScreen";
+
+    [Fill] private ButtonBase tutorialButton;
+    [Fill] private WatchingScroller ScrollView;
+    private WatchingBattleData[] battleList = [];
+
+    public override void StartLoading(ScreenData screenData) => Request(FinishLoading, FinishLoading);
+
+    public void Reload() => Request(() => ScrollView.Refresh(battleList), null);
+
+    protected override void onStart()
+    {
+        if (GameUtility.HasSafeAreaInsets())
+            SetSafeAreaInsets();
+        ScrollView.Initialize(battleList);
+        tutorialButton.SetClickCallback(() => ShowTutorial(null));
+        if (!GameDatabase.PlayerSettings.FinishWatchingHomeTutorial && !GameDatabase.IsExamination)
+            ShowTutorial(_ => RememberTutorial());
+    }
+
+    private static void ShowTutorial(Action<ScreenResultBase>? onClosed) =>
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(Tutorial, null, ScreenOption.OnScreen, onClosed);
+
+    private static void RememberTutorial()
+    {
+        GameDatabase.PlayerSettings.FinishWatchingHomeTutorial = true;
+        GameDatabase.UpdatePlayer();
+    }
+
+    private void Request(Action onLoaded, Action? onFailure) => new ApiCall(GameUrlBuilder.Room.Watchable()) { Owner = this, OnFailure = onFailure }.Send<WatchingData>(record =>
+    {
+        battleList = record.Battles;
+        onLoaded();
+    });
+}
