@@ -58,17 +58,20 @@ internal static class Visible
         return IsAtOrBelow(front, target) || IsAtOrBelow(target, front) ? null : $"{front} lies over it";
     }
 
-    /// <summary>Every visible object on a line of its own: depth, name, components, text and rectangle in window pixels from the top left.</summary>
+    /// <summary>
+    /// Every visible object that has components, on a line of its own and indented under the nearest such object above it: name, components, text and
+    /// rectangle in window pixels from the top left.
+    /// </summary>
     public static IEnumerable<string> Describe()
     {
         foreach (var thing in All())
         {
             if (thing.Components.Count == 0)
                 continue;
-            var depth = 0;
+            var depth = 1;
             for (var above = thing.Parent; above is not null; above = above.Parent)
-                depth++;
-            var kinds = string.Join(" ", thing.Components.Select(component => component.GetType().Name));
+                depth += above.Components.Count > 0 ? 1 : 0;
+            var kinds = string.Join(" ", thing.Components.Select(KindOf));
             var text = thing.GetComponent<Label>() is { } label ? $" \"{label.Text}\"" : "";
             var place = TryPlace(thing, out var area)
                 ? string.Create(CultureInfo.InvariantCulture, $" [{area.X:0} {Display.Current.Height - area.Top:0} {area.Width:0} {area.Height:0}]")
@@ -76,6 +79,9 @@ internal static class Visible
             yield return $"{new string(' ', depth * 2)}{thing.Name} ({kinds}){text}{place}";
         }
     }
+
+    /// <summary>A canvas in the 3D world is told apart, since all others fill the window.</summary>
+    private static string KindOf(Component component) => component is Canvas { StandsInWorld: true } ? "WorldCanvas" : component.GetType().Name;
 
     /// <summary>The rectangle around an object in window pixels, y up.</summary>
     private static bool TryPlace(SceneObject thing, out Rect area)
