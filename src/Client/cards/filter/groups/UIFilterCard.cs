@@ -20,5 +20,5 @@ public sealed class UIFilterCard : UIToggleFilterBase
             callback();
     }
 
-    protected override List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle) => CardFilterUtil.FilterExecute(cards, toggle.Category);
+    protected override bool executeToggleFilter(ICard card, ToggleFilter toggle) => CardFilterUtil.Passes(card, toggle.Category);
 }

@@ -4,7 +4,7 @@ namespace Game.CardFilter;
 
 public sealed class UIFilterCardType : UIToggleFilterBase
 {
-    protected override List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle) => cards.FindAll(card => card.Type == GetCardType(toggle));
+    protected override bool executeToggleFilter(ICard card, ToggleFilter toggle) => card.Type == GetCardType(toggle);
 
     private static CardType GetCardType(ToggleFilter toggle) => toggle.Category switch
     {

@@ -4,7 +4,7 @@ namespace Game.CardFilter;
 
 public sealed class UIFilterElement : UIToggleFilterBase
 {
-    protected override List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle) => cards.FindAll(card => card.Element == GetElement(toggle));
+    protected override bool executeToggleFilter(ICard card, ToggleFilter toggle) => card.Element == GetElement(toggle);
 
     private static Element GetElement(ToggleFilter toggle) =>
         toggle.Category is >= FilterCategory.Element_Light and <= FilterCategory.Element_Water ? Element.Light + (toggle.Category - FilterCategory.Element_Light) : Element.None;

@@ -13,5 +13,5 @@ public sealed class UIFilterShield : UIToggleFilterBase
             callback();
     }
 
-    protected override List<IShield> executeToggleFilter(List<IShield> shields, ToggleFilter toggle) => ShieldFilterUtil.FilterExecute(shields, toggle.Category);
+    protected override bool executeToggleFilter(IShield shield, ToggleFilter toggle) => ShieldFilterUtil.Passes(shield, toggle.Category);
 }

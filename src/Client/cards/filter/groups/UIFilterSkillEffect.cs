@@ -5,15 +5,12 @@ namespace Game.CardFilter;
 /// <summary>Finds what skills do by patterns in their scripts.</summary>
 public sealed class UIFilterSkillEffect : UIToggleFilterBase
 {
-    protected override List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle)
-    {
-        if (toggle.Category == FilterCategory.SkillEffect_RankUp)
-            return cards.FindAll(card => card.RankupElementLevel is not null);
-        return GetRegexStrings(toggle) is { } pattern ? cards.FindAll(card => card.HasSkillEffect(pattern, isSearchAllCategory(toggle))) : cards;
-    }
+    protected override bool executeToggleFilter(ICard card, ToggleFilter toggle) => toggle.Category == FilterCategory.SkillEffect_RankUp
+        ? card.RankupElementLevel is not null
+        : GetRegexStrings(toggle) is not { } pattern || card.HasSkillEffect(pattern, isSearchAllCategory(toggle));
 
-    protected override List<IShield> executeToggleFilter(List<IShield> shields, ToggleFilter toggle) =>
-        GetRegexStrings(toggle) is { } pattern ? shields.FindAll(shield => shield.HasSkillEffect(pattern, isSearchAllCategory(toggle))) : shields;
+    protected override bool executeToggleFilter(IShield shield, ToggleFilter toggle) =>
+        GetRegexStrings(toggle) is not { } pattern || shield.HasSkillEffect(pattern, isSearchAllCategory(toggle));
 
     private static string? GetRegexStrings(ToggleFilter toggle) => toggle.Category switch
     {

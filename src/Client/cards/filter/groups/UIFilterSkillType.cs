@@ -5,9 +5,9 @@ namespace Game.CardFilter;
 
 public sealed class UIFilterSkillType : UIToggleFilterBase
 {
-    protected override List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle) => cards.FindAll(card => card.HasSkillType(GetSkillType(toggle)));
+    protected override bool executeToggleFilter(ICard card, ToggleFilter toggle) => card.HasSkillType(GetSkillType(toggle));
 
-    protected override List<IShield> executeToggleFilter(List<IShield> shields, ToggleFilter toggle) => shields.FindAll(shield => shield.HasSkillType(GetSkillType(toggle)));
+    protected override bool executeToggleFilter(IShield shield, ToggleFilter toggle) => shield.HasSkillType(GetSkillType(toggle));
 
     private static SkillType GetSkillType(ToggleFilter toggle) => toggle.Category switch
     {

@@ -8,5 +8,5 @@ public sealed class UIFilterTribe1 : UIToggleFilterBase
     protected override void Setup(FilterSetupData? setupData, List<ToggleFilterData> dataList) =>
         base.Setup(setupData, [.. (MasterDataManager.CardTribe1Sources.Latest?.All ?? []).Select(row => new ToggleFilterData(row.EntryId, row.Name_JP))]);
 
-    protected override List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle) => cards.FindAll(card => card.Tribe1 == toggle.ID);
+    protected override bool executeToggleFilter(ICard card, ToggleFilter toggle) => card.Tribe1 == toggle.ID;
 }

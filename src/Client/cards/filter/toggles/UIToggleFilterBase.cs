@@ -57,33 +57,30 @@ public abstract class UIToggleFilterBase : UIFilterBase
     /// <summary>Fetches what a toggle that is on needs.</summary>
     protected virtual void OnToggleFilterPrepare(ToggleFilter toggle, Action callback) => callback();
 
-    protected virtual List<ICard> executeToggleFilter(List<ICard> cards, ToggleFilter toggle) => cards;
+    /// <summary>Whether a card matches a toggle that is on.</summary>
+    protected virtual bool executeToggleFilter(ICard card, ToggleFilter toggle) => true;
 
-    protected virtual List<IShield> executeToggleFilter(List<IShield> shields, ToggleFilter toggle) => shields;
+    protected virtual bool executeToggleFilter(IShield shield, ToggleFilter toggle) => true;
 
     protected override void onReset() => ToggleFilterObjects.ForEach(toggle => toggle.SetToggleValue(false));
 
-    /// <summary>The matches of the first toggle, then the further ones of the next.</summary>
-    private List<T> Unite<T>(List<T> items, Func<List<T>, ToggleFilter, List<T>> match)
-        where T : class
+    /// <summary>The matches of the first toggle, then the further ones of the next. One pass does it: a long list does not fit the processor's cache.</summary>
+    private List<T> Unite<T>(List<T> items, Func<T, ToggleFilter, bool> matches)
     {
         var chosen = Chosen;
         if (chosen.Count == 0)
             return items;
-        var (result, remaining) = (new List<T>(items.Count), new List<T>(items));
-        foreach (var toggle in chosen)
+
+        var found = chosen.ConvertAll(_ => new List<T>());
+        foreach (var item in items)
         {
-            var next = result.Count;
-            result.AddRange(match(remaining, toggle));
-            // The matches keep the order of the list, so one pass takes them out of it.
-            remaining.RemoveAll(item =>
-            {
-                var isMatch = next < result.Count && item == result[next];
-                next += isMatch ? 1 : 0;
-                return isMatch;
-            });
+            var first = 0;
+            while (first < chosen.Count && !matches(item, chosen[first]))
+                first++;
+            if (first < chosen.Count)
+                found[first].Add(item);
         }
 
-        return result;
+        return found.SelectMany(part => part).ToList();
     }
 }

@@ -1,8 +1,16 @@
+using System.Text.RegularExpressions;
+
 namespace Game.Skills;
 
 /// <summary>A skill in its slot on a card or shield. It never changes, so cards may share it.</summary>
 public sealed class Skill(SkillData skillData, SkillCategory category, SkillIndexName indexName)
 {
+    /// <summary>No pattern may keep the game waiting.</summary>
+    private static readonly TimeSpan matchTimeout = TimeSpan.FromMilliseconds(100);
+
+    /// <summary>By pattern: the filters have few, and try each on every card that has this skill.</summary>
+    private Dictionary<string, bool>? matches;
+
     public int Id => skillData.Id;
 
     public string Name => skillData.Name;
@@ -19,4 +27,22 @@ public sealed class Skill(SkillData skillData, SkillCategory category, SkillInde
     public SkillCategory Category => category;
 
     public SkillIndexName IndexName => indexName;
+
+    /// <summary>Whether a regular expression finds something in the script; a malformed one finds nothing.</summary>
+    public bool Matches(string pattern)
+    {
+        if (Script is null)
+            return false;
+        matches ??= [];
+        if (matches.TryGetValue(pattern, out var isMatch))
+            return isMatch;
+        try
+        {
+            return matches[pattern] = Regex.IsMatch(Script, pattern, RegexOptions.CultureInvariant, matchTimeout);
+        }
+        catch (Exception error) when (error is RegexParseException or RegexMatchTimeoutException)
+        {
+            return false;
+        }
+    }
 }

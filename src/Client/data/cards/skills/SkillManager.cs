@@ -7,10 +7,17 @@ namespace Game.Skills;
 /// <summary>Makes the skills of cards and shields.</summary>
 public class SkillManager : Component
 {
+    /// <summary>Cards share their skills: the catalogue's would otherwise hold thousands of the same attack.</summary>
+    private readonly Dictionary<(int Id, SkillCategory Category, SkillIndexName Slot), Skill> made = [];
+
     private MasterDataSource<MasterSkillData>? skillDataSource;
 
     /// <summary>Takes the skills from another table than the newest.</summary>
-    public void SetDataSource(MasterDataSource<MasterSkillData>? source) => skillDataSource = source;
+    public void SetDataSource(MasterDataSource<MasterSkillData>? source)
+    {
+        skillDataSource = source;
+        made.Clear();
+    }
 
     /// <summary>All skills of a card in the order of their slots; null stands for one that the table lacks.</summary>
     public List<Skill?> CreateSkillsForCard(MasterCardData cardData)
@@ -39,9 +46,11 @@ public class SkillManager : Component
     /// <summary>A skill of the table, or null.</summary>
     public Skill? CreateSkillFromId(int skillId, SkillCategory category, SkillIndexName indexName)
     {
+        if (made.TryGetValue((skillId, category, indexName), out var known))
+            return known;
         skillDataSource ??= MasterDataManager.SkillSources.Latest;
         if (skillDataSource?.GetById(skillId) is { } skill)
-            return new Skill(SkillData.FromMasterData(skill), category, indexName);
+            return made[(skillId, category, indexName)] = new Skill(SkillData.FromMasterData(skill), category, indexName);
         Log.Error($"[SkillManager]: スキルID：{skillId} はマスタデータベースに見つけられません");
         return null;
     }
