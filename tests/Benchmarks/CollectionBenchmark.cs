@@ -20,7 +20,8 @@ internal static class CollectionBenchmark
     /// <summary>In canvas units a second: as fast as a strong flick.</summary>
     private const float Speed = 6000;
 
-    private const int Rounds = 15;
+    private const int Turns = 20;
+    private const int Rounds = 10;
 
     /// <summary>Several groups have work to do, the dearest among them, and many cards are left to be sorted.</summary>
     private static readonly string[] choices =
@@ -94,7 +95,10 @@ internal static class CollectionBenchmark
     {
         // The same cards as one list and as ten lists in turn: one small list again and again would lie in the processor's cache, and the large one would not.
         var catalogues = Enumerable.Range(0, 10).Select(_ => CardManager.Instance!.GetCardMasterData()).ToList();
-        var (slow, quick) = (Best([[.. catalogues.SelectMany(cards => cards)]]), Best(catalogues));
+        List<ICard> all = [.. catalogues.SelectMany(cards => cards)];
+        // The two sizes take turns, so that neither has the warming up of the code or a busy moment of the machine to itself.
+        var times = Enumerable.Range(0, Turns).Select(_ => (Slow: Best([all]), Quick: Best(catalogues))).ToList();
+        var (slow, quick) = (times.Min(time => time.Slow), times.Min(time => time.Quick));
         var isMet = page.Cards.Count is > 0 and < Cards && quick <= FrameMilliseconds && slow <= 10 * quick;
         Console.WriteLine($"  filtered to {page.Cards.Count}, sorted and shown in a frame of {quick:0.0} ms, of {FrameMilliseconds}; "
             + $"ten times the cards {slow:0.0} ms, {slow / quick:0.0} of 10: {Verdict(isMet)}");

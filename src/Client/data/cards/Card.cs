@@ -8,6 +8,7 @@ namespace Game.Cards;
 public sealed class Card : ICard
 {
     private readonly CardInstanceData instanceData;
+    private readonly Skill?[] skills = [];
 
     public Card()
         : this(new MasterCardData())
@@ -18,11 +19,11 @@ public sealed class Card : ICard
     /// <param name="instanceData">How it fares; null for a card that has not been played.</param>
     /// <param name="skills">May be shared with others.</param>
     /// <param name="isLoadVoiceMaster">Whether the card can speak.</param>
-    public Card(MasterCardData masterData, CardInstanceData? instanceData, IReadOnlyList<Skill?> skills, bool isLoadVoiceMaster)
+    public Card(MasterCardData masterData, CardInstanceData? instanceData, IEnumerable<Skill?> skills, bool isLoadVoiceMaster)
     {
         Master = masterData;
         this.instanceData = instanceData ?? CardInstanceData.FromMasterData(masterData, null);
-        Skills = skills;
+        this.skills = skills as Skill?[] ?? [.. skills];
         if (isLoadVoiceMaster)
             Voice = MasterDataManager.CardVoiceSources.Latest?.GetById(masterData.Id) is { } voice ? new CardVoice(CardVoiceData.FromMasterData(voice)) : new CardVoice();
     }
@@ -91,7 +92,7 @@ public sealed class Card : ICard
 
     public int? OverrideCardImageId => Master.OverrideCardImageId;
 
-    public IReadOnlyList<Skill?> Skills { get; } = [];
+    public IReadOnlyList<Skill?> Skills => skills;
 
     public Sprite? Sprite => instanceData.SpriteData.GetSprite(CardSpriteType.Card);
 
@@ -190,7 +191,7 @@ public sealed class Card : ICard
 
     public bool HasSkillType(SkillType type) => Skills.HasSkillType(type);
 
-    public bool HasSkillEffect(string text, bool searchAllCategory) => Skills.HasSkillEffect(text, searchAllCategory);
+    public bool HasSkillEffect(string text, bool searchAllCategory) => skills.HasSkillEffect(text, searchAllCategory);
 
     public object Clone() => new Card(Master, CardInstanceData.FromMasterData(Master, instanceData.SpriteData), Skills, true);
 }

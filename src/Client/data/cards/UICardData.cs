@@ -172,5 +172,5 @@ public sealed class UICardData : ICardAdapter, IShieldAdapter
     public bool hasSkillText(string text) =>
         Skills.Any(skill => skill?.Category == SkillCategory.Special && skill.Description.Contains(text, StringComparison.Ordinal));
 
-    public bool HasSkillEffect(string text, bool matchAllCategory) => Skills.HasSkillEffect(text, matchAllCategory);
+    public bool HasSkillEffect(string text, bool matchAllCategory) => Skills.ToArray().HasSkillEffect(text, matchAllCategory);
 }

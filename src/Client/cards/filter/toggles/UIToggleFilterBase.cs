@@ -64,7 +64,7 @@ public abstract class UIToggleFilterBase : UIFilterBase
 
     protected override void onReset() => ToggleFilterObjects.ForEach(toggle => toggle.SetToggleValue(false));
 
-    /// <summary>The matches of the first toggle, then the further ones of the next. One pass does it: a long list does not fit the processor's cache.</summary>
+    /// <summary>The matches of the first toggle, then the further ones of the next.</summary>
     private List<T> Unite<T>(List<T> items, Func<T, ToggleFilter, bool> matches)
     {
         var chosen = Chosen;

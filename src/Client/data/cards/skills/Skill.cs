@@ -8,8 +8,8 @@ public sealed class Skill(SkillData skillData, SkillCategory category, SkillInde
     /// <summary>No pattern may keep the game waiting.</summary>
     private static readonly TimeSpan matchTimeout = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>By pattern: the filters have few, and try each on every card that has this skill.</summary>
-    private Dictionary<string, bool>? matches;
+    /// <summary>The filters have few patterns, and try each on every card that has this skill.</summary>
+    private (string Pattern, bool IsMatch)[] tried = [];
 
     public int Id => skillData.Id;
 
@@ -33,12 +33,16 @@ public sealed class Skill(SkillData skillData, SkillCategory category, SkillInde
     {
         if (Script is null)
             return false;
-        matches ??= [];
-        if (matches.TryGetValue(pattern, out var isMatch))
-            return isMatch;
+        foreach (var known in tried)
+        {
+            if (known.Pattern == pattern)
+                return known.IsMatch;
+        }
+
         try
         {
-            return matches[pattern] = Regex.IsMatch(Script, pattern, RegexOptions.CultureInvariant, matchTimeout);
+            tried = [.. tried, (pattern, Regex.IsMatch(Script, pattern, RegexOptions.CultureInvariant, matchTimeout))];
+            return tried[^1].IsMatch;
         }
         catch (Exception error) when (error is RegexParseException or RegexMatchTimeoutException)
         {

@@ -8,11 +8,11 @@ internal static class SkillListExtensions
         skills.Any(skill => skill?.Category == SkillCategory.Special && skill.Type == type);
 
     /// <summary>Whether the script of one of the card's own skills, or of any, matches a pattern.</summary>
-    public static bool HasSkillEffect(this IReadOnlyList<Skill?> skills, string pattern, bool searchAllCategory)
+    public static bool HasSkillEffect(this Skill?[] skills, string pattern, bool searchAllCategory)
     {
-        for (var i = 0; i < skills.Count; i++)
+        foreach (var skill in skills)
         {
-            if (skills[i] is { } skill && (searchAllCategory || skill.Category == SkillCategory.Special) && skill.Matches(pattern))
+            if (skill is not null && (searchAllCategory || skill.Category == SkillCategory.Special) && skill.Matches(pattern))
                 return true;
         }
 

@@ -20,7 +20,7 @@ public class SkillManager : Component
     }
 
     /// <summary>All skills of a card in the order of their slots; null stands for one that the table lacks.</summary>
-    public List<Skill?> CreateSkillsForCard(MasterCardData cardData)
+    public Skill?[] CreateSkillsForCard(MasterCardData cardData)
     {
         var skills = new List<Skill?>();
         if (cardData.RankupElementLevel is { } level && MasterSkillData.CreateRankupSkill(cardData.Element, level, cardData.RankupParameters) is { } rankup)
@@ -34,7 +34,7 @@ public class SkillManager : Component
         Add(cardData.SkillId2, SkillCategory.Special, SkillIndexName.Skill2);
         Add(cardData.SkillId3, SkillCategory.Special, SkillIndexName.Skill3);
         Add(cardData.SkillId4, SkillCategory.Special, SkillIndexName.Skill4);
-        return skills;
+        return [.. skills];
 
         void Add(int? skillId, SkillCategory category, SkillIndexName indexName)
         {
