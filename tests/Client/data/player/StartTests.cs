@@ -54,13 +54,16 @@ public sealed class StartTests
     [Fact]
     public void PricesThatComeAnewReplaceTheOldOnes()
     {
-        using var game = new StartedGame(BundlesWith("nothing"));
+        const string Prices = """ "recycle_crystal":1,"recycle_point":5,"craft_point":20 """;
+        using var game = new StartedGame(
+            StartedGame.Table("card", $$"""{"card_id":1,"base_id":1,"rarity":"N",{{Prices}}},{"card_id":2,"base_id":2,"rarity":"R",{{Prices}}}"""),
+            StartedGame.Table("shield", $$"""{"shield_id":1,"base_id":1,"life":1,"rarity":"N",{{Prices}}}"""));
         game.Register();
         foreach (var _ in Enumerable.Range(0, 2))
         {
             var request = game.Users.LoadUserData(null);
             game.Stage.Await(() => request.IsDone);
-            Assert.Equal((24, 24), (GameDatabase.MasterRecycleList.Count, GameDatabase.MasterCraftList.Count));
+            Assert.Equal((3, 3), (GameDatabase.MasterRecycleList.Count, GameDatabase.MasterCraftList.Count));
         }
     }
 
