@@ -60,10 +60,15 @@ internal sealed class BattleGame : IDisposable
     /// <summary>Ends with the field on the screen and the first step begun.</summary>
     public void Enter(ScriptedBattle script, BattleType type = BattleType.Free)
     {
+        Connect(script, type);
+        Await(() => BattleManager.Instance is { IsLoaded: true });
+    }
+
+    public void Connect(ScriptedBattle script, BattleType type = BattleType.Free)
+    {
         Leave();
         (roomId, var token) = Server.OpenRoom(GameDatabase.Player.OpenID, script);
         BattleConnectManager.Connect(new BattleConnectData(roomId, token, type, server.SocketAddress, 1), null, true);
-        Await(() => BattleManager.Instance is { IsLoaded: true });
     }
 
     /// <summary>Sees the last battle from its beginning.</summary>

@@ -37,7 +37,7 @@ public sealed class BattleTests : IDisposable
 
     private static IBattlePlayer Opponent => Battle.Players.Opponent;
 
-    private static string Units => string.Join(' ', OtherArea.GetSquaresByUnitExist().Select(tile => $"{tile.Index}:{tile.Unit!.Index}"));
+    private static string Units => UnitsOf(OtherArea);
 
     private static IUnit First => OtherArea.GetSquare(1)!.Unit!;
 
@@ -221,26 +221,41 @@ public sealed class BattleTests : IDisposable
             return $"summon {answer.GetProperty("summon_field_position")}, revive [{string.Join(' ', revivals)}], "
                 + $"levels {answer.GetProperty("element_levels").GetProperty("0")}, card {answer.GetProperty("set_card_index")}";
         }
+    }
 
-        void ChooseRevival()
-        {
-            game.Await(() => Hud.BattleButton.SummonSet.ActiveSelf);
-            Hud.AreaSelectionController.SquareSelected(5);
-            game.Tap(Hud.BattleButton.SummonSet);
-            game.Await(() => Hud.BattleButton.RevivalSet.ActiveSelf);
-            Hud.TapTile(OwnArea.GetSquare(1)!);
-        }
+    [Fact]
+    public void A_placing_that_the_server_has_not_taken_is_undone()
+    {
+        var placed = new { placing_result = new Dictionary<int, object> { [Own] = new { sp = 20, summon_result = new { card_index = 3, field_position = 2 } } } };
+        var hand = new { deck = new { cards = new[] { new { index = 0, condition = 1, status = new { turn = new { } } } } }, sp = 23 };
+        var script = new ScriptedBattle([
+            Join,
+            Placing,
+            new(1006, "InvokePlacingStep", placed) { NextPhase = "PlacingPhase", Answer = 6 },
+            Placing with { Body = new { players = new Dictionary<int, object> { [Own] = hand } } },
+        ])
+        { Setup = Choices };
+        game.Enter(script);
 
-        void ChooseCard()
-        {
-            ChooseRevival();
-            game.Tap(Hud.BattleButton.RevivalSet);
-            game.Await(() => Hud.BattleButton.PlacingSet.ActiveSelf);
-            game.Run(1);
-            Battle.Players.Self.IncrementElementLevel(Element.Light);
-            Battle.Players.Self.IncrementElementLevel(Element.Light);
-            game.Tap(OwnArea.SlideWindows.Deck!.Cards[1]);
-        }
+        ChooseCard();
+        game.Tap(Hud.BattleButton.PlacingSet);
+        game.Await(() => Hud.BattleButton.RevivalSet.ActiveSelf);
+
+        Assert.Equal("1:2 2:3", UnitsOf(OwnArea));
+        Assert.Equal(("0 1||", 23, false), (ZonesOf(Battle.Players.Self), Battle.Players.Self.SP.Value, OwnArea.PlacingArea.HasCard));
+        Assert.Empty(game.TakeErrors());
+    }
+
+    [Theory]
+    [InlineData(ActionCode.RoomDataLost)]
+    [InlineData(ActionCode.Emote)]
+    public void A_battle_whose_first_step_never_comes_leads_to_the_title(ActionCode inItsPlace)
+    {
+        game.Connect(new ScriptedBattle([new((int)inItsPlace, "PlacingStep")]) { Setup = Field });
+
+        game.Tap(() => UIManager.Instance?.FrontDialogManager?.ActiveScreen?.SceneObject.Find("YesButton"));
+
+        game.Await(() => WholeGame.IsOpen("StartScreenTop"));
     }
 
     [Fact]
@@ -309,7 +324,29 @@ public sealed class BattleTests : IDisposable
         static SceneObject? ErrorButton() => Hud.FrontDialogManager.ActiveScreen?.GetComponentBelow<BattleButton>()?.SceneObject;
     }
 
+    private static string UnitsOf(PlayerArea area) => string.Join(' ', area.GetSquaresByUnitExist().Select(tile => $"{tile.Index}:{tile.Unit!.Index}"));
+
     /// <summary>Hand, cemetery and the vanished cards.</summary>
     private static string ZonesOf(IBattlePlayer player) => string.Join(
         '|', new[] { player.CurrentDeck.InDeck, player.CurrentDeck.Cemetery, player.CurrentDeck.Vanish }.Select(zone => string.Join(' ', zone.Select(card => card.Index).Order())));
+
+    private void ChooseRevival()
+    {
+        game.Await(() => Hud.BattleButton.SummonSet.ActiveSelf);
+        Hud.AreaSelectionController.SquareSelected(5);
+        game.Tap(Hud.BattleButton.SummonSet);
+        game.Await(() => Hud.BattleButton.RevivalSet.ActiveSelf);
+        Hud.TapTile(OwnArea.GetSquare(1)!);
+    }
+
+    private void ChooseCard()
+    {
+        ChooseRevival();
+        game.Tap(Hud.BattleButton.RevivalSet);
+        game.Await(() => Hud.BattleButton.PlacingSet.ActiveSelf);
+        game.Run(1);
+        Battle.Players.Self.IncrementElementLevel(Element.Light);
+        Battle.Players.Self.IncrementElementLevel(Element.Light);
+        game.Tap(OwnArea.SlideWindows.Deck!.Cards[1]);
+    }
 }

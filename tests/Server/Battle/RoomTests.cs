@@ -219,6 +219,27 @@ public sealed class RoomTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_player_who_keeps_coming_back_without_answering_loses()
+    {
+        var (first, second, room) = await BeginVersusAsync();
+        await first.AnswerAsync(await first.LoadAsync());
+        await second.LoadAsync();
+        for (var returns = 0; returns < 4; returns++)
+        {
+            clock.Advance(TimeSpan.FromSeconds(60));
+            Assert.DoesNotContain(await first.DrainAsync(), message => CodeOf(message) is ActionCode.InvokePlacing or ActionCode.BattleResult);
+            second.Dispose();
+            second = await JoinAsync(server, ben, room, 2);
+            await second.NextAsync(ActionCode.Reconnect);
+        }
+
+        clock.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(1, (int)(await first.NextAsync(ActionCode.BattleResult))["battle_result"]!["1"]!["result"]!);
+        first.Dispose();
+        second.Dispose();
+    }
+
+    [Fact]
     public async Task A_host_turns_one_guest_away_and_fights_the_next()
     {
         var lobby = Read(ann, host => World.Rooms.Open(BattleType.VersusPrivate, [Seat.Of(0, host)]));

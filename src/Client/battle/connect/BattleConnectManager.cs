@@ -18,8 +18,8 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
     public const int NoTransaction = -9999;
 
     // The error codes that the player is shown.
+    public const int SocketLost = 99;
     private const int SocketError = 98;
-    private const int SocketLost = 99;
 
     /// <summary>The last connection; it is still asked about after it has been left.</summary>
     private BattleConnectData? connectData;
@@ -151,9 +151,7 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
             return;
         if (BattleManager.Instance is not { } battle || BattleType is BattleType.Practice or BattleType.Tutorial || TransitionManager.Instance is { IsTransitioning: true })
         {
-            Leave();
-            TransitionManager.Instance?.ForceEndTransition();
-            BattleDialogs.Notice("Error/connect_error_title", BattleDialogs.ConnectErrorText(actionCode), BattleManager.LeaveToTop);
+            BattleDialogs.LeaveForTitle("Error/connect_error_title", BattleDialogs.ConnectErrorText(actionCode));
         }
         else if (isSendRequestDisconnect)
         {

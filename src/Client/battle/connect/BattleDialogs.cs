@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Brannock.Transitions;
 using Engine;
 using Game.Battle;
 using Game.Const;
@@ -23,6 +24,14 @@ internal static class BattleDialogs
 
     public static void Notice(string titleTerm, string text, Action? onClosed) => Show(DialogConst.OK_DIALOG, titleTerm, text, _ => onClosed?.Invoke());
 
+    /// <summary>Leaves the room and whatever waits for it, and leads to the title.</summary>
+    public static void LeaveForTitle(string titleTerm, string text)
+    {
+        BattleConnectManager.Leave();
+        TransitionManager.Instance?.ForceEndTransition();
+        Notice(titleTerm, text, BattleManager.LeaveToTop);
+    }
+
     /// <summary>The answer is null when the player has closed the question without one.</summary>
     public static void Ask(string titleTerm, string text, Action<bool?> onAnswer) =>
         Show(DialogConst.YES_NO_DIALOG, titleTerm, text, result => onAnswer(result switch { "Yes" => true, "No" => false, _ => null }));
@@ -30,9 +39,10 @@ internal static class BattleDialogs
     /// <summary>The battle cannot go on. Unless an action is given, the dialog leads to the title.</summary>
     public static void Error(string titleTerm, string text, string? button = null, Action? action = null)
     {
-        if (BattleUI.Instance?.FrontDialogManager is not { } dialogs)
+        // A battle that has not begun would stay behind its mask or loading screen, and has no other way out.
+        if (BattleManager.Instance is not { IsLoaded: true } || BattleUI.Instance?.FrontDialogManager is not { } dialogs)
         {
-            Notice(titleTerm, text, action ?? BattleManager.LeaveToTop);
+            LeaveForTitle(titleTerm, text);
             return;
         }
 

@@ -16,11 +16,14 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 {
     public const string CHANNEL_ID = "battle";
 
+    private const int MostJoins = 3;
+
     private readonly Queue<RelayMessage> history = new();
     private readonly Queue<RelayMessage> lockWaitMessageQueue = new();
     private BattlePlayerController players = new();
     private IChannelMessageHandler? messageHandler;
     private bool lockReciveMessage;
+    private int unansweredJoins;
 
     public delegate void PlayerEnterEventHandler(ReceiveBaseData data);
 
@@ -47,7 +50,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 
     public event ReturnWaitJoinEventHandler? OnGuestQuit;
 
-    /// <summary>The server does not let the player into the room.</summary>
+    /// <summary>The server does not let the player into the room, or never answers.</summary>
     public event Action? OnJoinRefused;
 
     /// <summary>Tells each listener once.</summary>
@@ -119,10 +122,12 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             players.AddPlayer(player);
     }
 
+    protected override void OnChannelJoinSuccessful(RelayReply reply) => unansweredJoins = 0;
+
     protected override void OnChannelJoinError(bool isTimeOut, RelayReply reply)
     {
-        // A join that had no answer is repeated by the channel itself.
-        if (!isTimeOut)
+        // A join that had no answer is repeated by the channel itself, but the player waits behind the mask meanwhile.
+        if (!isTimeOut || ++unansweredJoins == MostJoins)
             WebSocketMessageDispatcher.Add(_ => OnJoinRefused?.Invoke(), RelayMessage.Create("{}"));
     }
 

@@ -61,7 +61,7 @@ internal sealed class Room : IRoom
         member.Send(attendee.Narrator.Resume(Step, isAnswered, IsOnline));
         timeKeeper?.Return(seat.Side);
         if (!isAnswered)
-            timeKeeper?.Await(seat.Side, Battle.TimeToChoose(Step, seat.Side));
+            timeKeeper?.AwaitAgain(seat.Side, Battle.TimeToChoose(Step, seat.Side));
         TellOthers(seat, ClientStatus.Ready);
     }
 

@@ -11,6 +11,7 @@ namespace Server.Battle;
 internal sealed class TimeKeeper(Timers timers, Action<int> skip, Action<int> forfeit) : IDisposable
 {
     private const int MissesToForfeit = 3;
+    private const int MostReturns = 3;
 
     private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan TimeToShow = TimeSpan.FromSeconds(30);
@@ -27,8 +28,18 @@ internal sealed class TimeKeeper(Timers timers, Action<int> skip, Action<int> fo
             Set(side, timeToChoose + Grace ?? TimeToShow, () => (++clock.Misses < MissesToForfeit ? skip : forfeit)(side));
     }
 
+    /// <summary>Whoever comes back gets the step's whole time anew, but cannot hold the battle up for ever by that.</summary>
+    public void AwaitAgain(int side, TimeSpan? timeToChoose)
+    {
+        if (++clocks[side].Returns > MostReturns)
+            Set(side, TimeSpan.Zero, () => forfeit(side));
+        else
+            Await(side, timeToChoose);
+    }
+
     public void Answer(int side)
     {
+        clocks[side].Returns = 0;
         clocks[side].Misses = 0;
         clocks[side].Timer?.Dispose();
     }
@@ -69,6 +80,9 @@ internal sealed class TimeKeeper(Timers timers, Action<int> skip, Action<int> fo
 
         /// <summary>The steps in a row that were not answered in time.</summary>
         public int Misses { get; set; }
+
+        /// <summary>How often the player has come back since their last answer.</summary>
+        public int Returns { get; set; }
 
         public bool IsAway { get; set; }
     }

@@ -14,6 +14,8 @@ namespace Game.States;
 /// <summary>Builds both players in the battle's scene and hands the channel to the battle. A resumed battle is then told what it has missed.</summary>
 public sealed class BattlePrepareState : GameStateBase
 {
+    private const double SecondsForFirstStep = 30;
+
     private BattlePlayerController? playerController;
     private BattleRequestData? battleData;
 
@@ -22,6 +24,8 @@ public sealed class BattlePrepareState : GameStateBase
         : null;
 
     protected override void OnInitialize(StateData? stateData) => StartTask(Prepare((BattlePrepareStateData)stateData!));
+
+    private static PlayerRequestData? GetPlayerData(PlayerRequestData[] records, int playerId) => Array.Find(records, record => record.PlayerBattleId == playerId);
 
     private static IEnumerator LoadPlayer(IBattlePlayer player, PlayerRequestData record, BattlePrepareStateData data)
     {
@@ -55,8 +59,8 @@ public sealed class BattlePrepareState : GameStateBase
     {
         yield return Game.Instance!.LoadBattleResources();
         var channel = BattleConnectManager.Channel!;
-        foreach (var record in data.PlayerData)
-            yield return LoadPlayer(channel.Players.PlayerById(record.PlayerBattleId)!, record, data);
+        foreach (var player in channel.Players.All())
+            yield return LoadPlayer(player, GetPlayerData(data.PlayerData, player.PlayerBattleId)!, data);
 
         playerController = channel.Players;
         battleData = data.BattleData;
@@ -76,6 +80,9 @@ public sealed class BattlePrepareState : GameStateBase
             if (data.BattleData is { Turn: >= 1 } start)
                 battle.SetClock(start);
             RequestBuilder.Battle?.BattleReady();
+
+            // The heartbeat watches the server only from the first step on.
+            Timer.After(SecondsForFirstStep, () => BattleConnectManager.RequestRefresh(BattleConnectManager.SocketLost, false), this, realTime: true);
         }
     }
 }

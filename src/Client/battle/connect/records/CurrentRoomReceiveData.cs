@@ -5,6 +5,9 @@ namespace Requests.Http;
 /// <summary>The battle in which the player is.</summary>
 public sealed class CurrentRoomReceiveData
 {
+    [JsonProperty("status")]
+    public int Status { get; set; }
+
     /// <summary>Null when they are in none.</summary>
     [JsonProperty("room_id")]
     public long? RoomId { get; set; }

@@ -7,6 +7,8 @@ public sealed class BattlePhase : PhaseStateBase
 {
     protected override string Heading => "!! 7. Battle Phase Start !!";
 
+    protected override string UnknownEventText => "Received unknown event";
+
     protected override BattleStepBase? CreateStep(BattleEventData eventData) => eventData.BattleEventCode switch
     {
         GameBattleEvent.SelectActionStep => new SelectActionStep(eventData),

@@ -19,6 +19,8 @@ public abstract class PhaseStateBase : Component, IStateBase
     /// <summary>The line by which the log shows that the phase has begun.</summary>
     protected abstract string Heading { get; }
 
+    protected virtual string UnknownEventText => "Received Unkown BattleEvent";
+
     private static BattleManager Battle => BattleManager.Instance!;
 
     /// <summary>The server waits for the new phase's step, so the change waits for no loading screen.</summary>
@@ -73,7 +75,7 @@ public abstract class PhaseStateBase : Component, IStateBase
         {
             // A battle starts with a placing's message also where it begins in another phase.
             if (Step is not null || eventData.BattleEventCode != GameBattleEvent.TargetPlacingStep)
-                Log.Error($"[{Name}]: Received Unkown BattleEvent: {eventData.BattleEventCode}");
+                Log.Error($"[{Name}]: {UnknownEventText}: {eventData.BattleEventCode}");
             Step = null;
             return;
         }

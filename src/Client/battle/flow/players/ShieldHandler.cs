@@ -7,6 +7,8 @@ public sealed class ShieldHandler(int playerId)
 {
     private IShield[] shields = [];
 
+    public event Action<IShield, int>? OnShieldsAttacked;
+
     public int PlayerID => playerId;
 
     public IShield[] All => [.. shields];
@@ -26,4 +28,6 @@ public sealed class ShieldHandler(int playerId)
     }
 
     public void SetShields(IEnumerable<IShield> newShields) => shields = [.. newShields];
+
+    public void ReportAttack(IShield shield, int damage) => OnShieldsAttacked?.Invoke(shield, damage);
 }

@@ -36,6 +36,10 @@ public abstract class BattleStepBase(BattleEventData eventData)
     /// <summary>What the other player is doing while the server holds this step's answer.</summary>
     protected virtual WaitState WaitsFor => WaitState.WaitEffect;
 
+    protected IBattlePlayer selfPlayer => Battle.Players.Self;
+
+    protected IBattlePlayer opponentPlayer => Battle.Players.Opponent;
+
     protected PlayerArea selfArea => Battle.BattleArea.MyArea;
 
     protected PlayerArea opponentArea => Battle.BattleArea.OpponentArea;

@@ -36,12 +36,6 @@ public sealed class InvokeCardOpenStep(BattleEventData data) : BattleStepBase(da
         slot.SetCard(card);
     }
 
-    private static void Empty(PlacingArea slot)
-    {
-        slot.ClearPlacingCard();
-        slot.RemoveUnit(true);
-    }
-
     private void OpenCards(Action next)
     {
         var batting = BattingType.None;
@@ -66,13 +60,11 @@ public sealed class InvokeCardOpenStep(BattleEventData data) : BattleStepBase(da
             else if (opened.CardCondition == CardCondition.Cemetery && !deck.Cemetery.Contains(card))
             {
                 deck.AddToCemetery(card);
-                Empty(area.PlacingArea);
+                area.PlacingArea.ClearPlacingCard();
+                area.PlacingArea.RemoveUnit(true);
             }
         }
 
-        // The server has not taken the card that the player chose.
-        if (ownCard is null && selfArea.PlacingArea.Card is { Condition: CardCondition.InDeck })
-            Empty(selfArea.PlacingArea);
         Hud.PlayCardOpenDisplayEffect(batting, ownCard, otherCard, next);
     }
 

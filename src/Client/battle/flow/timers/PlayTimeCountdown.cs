@@ -46,6 +46,7 @@ internal sealed class PlayTimeCountdown(Component owner)
         }
 
         playTime.Value = Math.Min(WholeSecondsUntil(endTime), limitSec);
+        Log.Info($"s{playTime.Value} end:{endTime}, now: {GameEngine.TimestampTimer.Now}");
         if (playTime.Value <= LastSeconds)
             BattleUI.Instance?.CountdownEffect.Play(playTime.Value);
     }

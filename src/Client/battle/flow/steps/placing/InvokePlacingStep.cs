@@ -98,8 +98,11 @@ public sealed class InvokePlacingStep(BattleEventData data) : BattleStepBase(dat
 
     private void UpdatePlayers()
     {
-        foreach (var (player, _, result) in placings)
+        foreach (var (player, area, result) in placings)
         {
+            // The server has not taken the card that the player chose, as when their answer came too late.
+            if (!result.Placing && area.PlacingArea.Card is { Condition: CardCondition.InDeck })
+                area.PlacingArea.CancelPlacingSet();
             player.CreateElementLevels(result.ElementLevels?.Current);
             player.SetSP(result.Sp);
         }

@@ -24,7 +24,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
 
     private static BattleButtonController Buttons => Hud.BattleButton;
 
-    private HumanBattlePlayer Player => (HumanBattlePlayer)Battle.Players.Self;
+    private HumanBattlePlayer Player => (HumanBattlePlayer)selfPlayer;
 
     private PlacingArea Slot => selfArea.PlacingArea;
 
@@ -39,7 +39,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
         var message = getData<GameStartReceiveData>();
         BeginTurn(message);
         if (Battle.IsShowStartDisplay)
-            registerWork(WhileThereIsTime(next => Hud.PlayBattleStartDisplay(Player, Battle.Players.Opponent, next)));
+            registerWork(WhileThereIsTime(next => Hud.PlayBattleStartDisplay(Player, opponentPlayer, next)));
         Battle.StartDisplayEnded();
         registerWork(WhileThereIsTime(Hud.PlayTurnStartEffect));
         if (Battle.Watching.IsWatching)
@@ -70,12 +70,18 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
 
     private static void UpdateCard(Deck deck, PlayerArea area, CardRequestData record)
     {
-        if (record.Status?.Turn is not { } status)
+        if (record.Status?.Turn is not { } status || deck.GetCardByIndex(record.Index) is not { } card)
             return;
-        deck.GetCardByIndex(record.Index)?.SetCardData("is_lock", status.IsLock);
+
+        // A copy that was spent on a revival which the server has not taken.
+        if (record.Condition == CardCondition.InDeck && card.Condition == CardCondition.Cemetery)
+            deck.ReturnFromCemetery(card);
+        card.SetCardData("is_lock", status.IsLock);
         if (area.GetSquareByCardIndex(record.Index)?.Unit is not { } unit)
             return;
         unit.SetStatus(status);
+        Log.Info($"ターン開始時Unit情報更新{unit.Name}");
+        Log.Info($"ATK:{unit.Atk}");
         if (!unit.IsDead())
             return;
         unit.SetCardData("is_remove_candidate", true);

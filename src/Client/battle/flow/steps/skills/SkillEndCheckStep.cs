@@ -8,6 +8,12 @@ namespace Game.Battle;
 /// <summary>Follows each effect of a skill: those whom it has killed fall, and after the last one its owner comes to rest.</summary>
 public sealed class SkillEndCheckStep(BattleEventData data) : BattleStepBase(data)
 {
+    public void ForceEnd()
+    {
+        Log.Error("予期せぬ終了処理発生");
+        End(null);
+    }
+
     protected override void OnBegin()
     {
         Log.Info("SkillEndCheckStep");
@@ -15,8 +21,13 @@ public sealed class SkillEndCheckStep(BattleEventData data) : BattleStepBase(dat
         if (message is { HasNext: false, Owner: { } owner })
             EndSkill(new SkillOwner(owner));
         if (message.Units is null)
+        {
             Log.Error("Unitsがnullです");
-        foreach (var unit in (message.Units ?? []).Where(unit => unit.IsClose))
+            ForceEnd();
+            return;
+        }
+
+        foreach (var unit in message.Units.Where(unit => unit.IsClose))
             getArea(unit.UserId)?.GetSquare(unit.FieldPosition)?.Unit?.CheckDead();
     }
 
