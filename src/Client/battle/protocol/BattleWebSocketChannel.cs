@@ -16,14 +16,11 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
 {
     public const string CHANNEL_ID = "battle";
 
-    private const int MostJoins = 3;
-
     private readonly Queue<RelayMessage> history = new();
     private readonly Queue<RelayMessage> lockWaitMessageQueue = new();
     private BattlePlayerController players = new();
     private IChannelMessageHandler? messageHandler;
     private bool lockReciveMessage;
-    private int unansweredJoins;
 
     public delegate void PlayerEnterEventHandler(ReceiveBaseData data);
 
@@ -122,14 +119,9 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             players.AddPlayer(player);
     }
 
-    protected override void OnChannelJoinSuccessful(RelayReply reply) => unansweredJoins = 0;
-
-    protected override void OnChannelJoinError(bool isTimeOut, RelayReply reply)
-    {
-        // A join that had no answer is repeated by the channel itself, but the player waits behind the mask meanwhile.
-        if (!isTimeOut || ++unansweredJoins == MostJoins)
-            WebSocketMessageDispatcher.Add(_ => OnJoinRefused?.Invoke(), RelayMessage.Create("{}"));
-    }
+    // A join that had no answer is not repeated, so it ends as a refused one does.
+    protected override void OnChannelJoinError(bool isTimeOut, RelayReply reply) =>
+        WebSocketMessageDispatcher.Add(_ => OnJoinRefused?.Invoke(), RelayMessage.Create("{}"));
 
     protected override void OnChannelMessage(RelayMessage message)
     {
