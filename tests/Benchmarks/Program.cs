@@ -18,6 +18,6 @@ if (args is [EmptyWindow.Word])
     ("battle", BattleBenchmark.Run),
     ("collection", CollectionBenchmark.Run),
     ("community", CommunityBenchmark.Run),
-    ("rules", RulesBenchmark.Run),
+    ("rules", () => RulesBenchmark.Run(ulong.TryParse(args.LastOrDefault(), out var seed) ? seed : 0)),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());

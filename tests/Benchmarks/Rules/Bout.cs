@@ -43,10 +43,10 @@ internal sealed class Bout
     public int? Behind { get; private set; }
 
     /// <summary>So many battles for each pair, with the seats changing, on all cores.</summary>
-    public static Bout[] Series(Catalogue catalogue, int count, IEnumerable<(Contender One, Contender Other)> pairs) =>
+    public static Bout[] Series(Catalogue catalogue, ulong seed, int count, IEnumerable<(Contender One, Contender Other)> pairs) =>
     [
         .. pairs.SelectMany(pair => Enumerable.Repeat(pair, count)).Index().AsParallel().AsOrdered()
-            .Select(entry => new Bout(catalogue, entry.Item.One, entry.Item.Other, (ulong)entry.Index, swap: entry.Index % 2 == 1)),
+            .Select(entry => new Bout(catalogue, entry.Item.One, entry.Item.Other, (seed << 32) + (ulong)entry.Index, swap: entry.Index % 2 == 1)),
     ];
 
     private void Count(Step step)

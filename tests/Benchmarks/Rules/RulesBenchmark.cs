@@ -8,7 +8,7 @@ using Server.Resources;
 /// <summary>
 /// Whether the tables make a good game, measured in seeded battles of the greedy computer with the starter decks, and how well and how fast the computer plays.
 /// </summary>
-internal sealed class RulesBenchmark(MasterTables tables)
+internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
 {
     private const int BattlesPerPair = 400;
     private const int BattlesPerPairOfLevel4 = 30;
@@ -20,10 +20,11 @@ internal sealed class RulesBenchmark(MasterTables tables)
     private readonly List<Contender> starters = [.. tables.Decks.Values.Where(deck => deck.IsStarter).Select(Hand)];
     private bool isAllMet = true;
 
-    public static bool Run()
+    /// <param name="seed">Other battles than those on which the tables were tuned show whether the tuning holds.</param>
+    public static bool Run(ulong seed)
     {
         var content = typeof(RulesBenchmark).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Content").Value!;
-        var benchmark = new RulesBenchmark(new MasterTables(new ContentFolder(content), Console.WriteLine));
+        var benchmark = new RulesBenchmark(new MasterTables(new ContentFolder(content), Console.WriteLine), seed);
         benchmark.MeasureBattles();
         benchmark.MeasureHabits();
         benchmark.MeasureDecks();
@@ -40,7 +41,7 @@ internal sealed class RulesBenchmark(MasterTables tables)
 
     private void MeasureBattles()
     {
-        var bouts = Bout.Series(catalogue, BattlesPerPair, AgainstOtherStarters(starter => starter));
+        var bouts = Bout.Series(catalogue, seed, BattlesPerPair, AgainstOtherStarters(starter => starter));
         Report("turns, median", Median(bouts, bout => bout.Turns), 8, 14);
         Report("battles that reach the last turn, %", Percent(bouts, bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
         Report("draws, %", Percent(bouts, bout => bout.Winner is null), 0, 3);
@@ -68,7 +69,7 @@ internal sealed class RulesBenchmark(MasterTables tables)
 
     private void MeasureDecks()
     {
-        var dice = new Dice(1);
+        var dice = new Dice(seed + 1);
         foreach (var life in (int[])[1, 2, 3])
         {
             var shields = catalogue.Shields.Values.Where(shield => shield.Life == life).DistinctBy(shield => shield.Name).ToList();
@@ -77,7 +78,7 @@ internal sealed class RulesBenchmark(MasterTables tables)
         }
 
         var walls = new Contender(new SideSetup { Cards = WallCards, Shields = [.. catalogue.Shields.Values.Where(shield => shield.Life == 3).Select(shield => shield.Id).Distinct().Take(Deck.ShieldSlots)] });
-        Report("walls against walls reach the last turn, %", Percent(Bout.Series(catalogue, BattlesPerPair, [(walls, walls)]), bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
+        Report("walls against walls reach the last turn, %", Percent(Bout.Series(catalogue, seed, BattlesPerPair, [(walls, walls)]), bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
 
         var wins = new[] { (1, 3), (3, 5), (5, 9) }.Select(levels => WinsOfDrawn(starter => Build(starter.Deck, levels.Item1, levels.Item2))).ToList();
         Report($"built decks of low, middle and high levels win {wins[0]:0}, {wins[1]:0} and {wins[2]:0}%; spread", wins.Max() - wins.Min(), 0, 10);
@@ -98,7 +99,7 @@ internal sealed class RulesBenchmark(MasterTables tables)
         for (var level = 1; level <= ComputerPlayer.Strongest; level++)
         {
             var pairs = AgainstOtherStarters(starter => starter with { Level = level }).Select(pair => (pair.One, pair.Other with { Level = level - 1 }));
-            var bouts = Bout.Series(catalogue, level == ComputerPlayer.Strongest ? BattlesPerPairOfLevel4 : BattlesPerPair / 4, pairs);
+            var bouts = Bout.Series(catalogue, seed, level == ComputerPlayer.Strongest ? BattlesPerPairOfLevel4 : BattlesPerPair / 4, pairs);
             Report($"level {level} beats the one below, %", 100 * bouts.Average(bout => bout.Score), 70, 100);
         }
     }
@@ -117,10 +118,10 @@ internal sealed class RulesBenchmark(MasterTables tables)
             _ = new Bout(catalogue, one with { Otherwise = ThinkHardest }, other with { Otherwise = ThinkHardest }, (ulong)index);
         Report("longest choice of level 4, ms", longest.TotalMilliseconds, 0, 200);
 
-        Choice ThinkHardest(BattleState state, int side, Choice _, ulong seed)
+        Choice ThinkHardest(BattleState state, int side, Choice _, ulong roll)
         {
             watch.Restart();
-            var choice = ComputerPlayer.Choose(state, side, ComputerPlayer.Strongest, seed);
+            var choice = ComputerPlayer.Choose(state, side, ComputerPlayer.Strongest, roll);
             longest = watch.Elapsed > longest ? watch.Elapsed : longest;
             return choice;
         }
@@ -129,13 +130,13 @@ internal sealed class RulesBenchmark(MasterTables tables)
     private IEnumerable<(Contender One, Contender Other)> AgainstOtherStarters(Func<Contender, Contender> vary) =>
         starters.SelectMany(one => starters.Where(other => other != one).Select(other => (vary(one), other)));
 
-    private double Wins(Func<Contender, Contender> vary) => 100 * Bout.Series(catalogue, BattlesPerPair / 4, AgainstOtherStarters(vary)).Average(bout => bout.Score);
+    private double Wins(Func<Contender, Contender> vary) => 100 * Bout.Series(catalogue, seed, BattlesPerPair / 4, AgainstOtherStarters(vary)).Average(bout => bout.Score);
 
     /// <summary>A deck is drawn anew for every two battles.</summary>
     private double WinsOfDrawn(Func<Contender, SideSetup> draw)
     {
         var pairs = Enumerable.Range(0, BattlesPerPair / 8).SelectMany(_ => AgainstOtherStarters(starter => new Contender(draw(starter))));
-        return 100 * Bout.Series(catalogue, 2, [.. pairs]).Average(bout => bout.Score);
+        return 100 * Bout.Series(catalogue, seed, 2, [.. pairs]).Average(bout => bout.Score);
     }
 
     private void Report(string name, double value, double least, double most)
