@@ -7,16 +7,21 @@ namespace Server.Tests;
 public sealed class HomeTests
 {
     [Fact]
-    public async Task A_season_is_announced_once_and_not_to_a_newcomer()
+    public async Task Each_season_is_announced_once_and_not_to_a_newcomer()
     {
-        await using var server = await TestServer.StartAsync();
+        await using var server = await TestServer.StartAsync(On(0));
         var player = await TestClient.RegisterAsync(server);
         Assert.Null((await ComeHomeAsync(player))["login_movie"]);
         var home = await ComeHomeAsync(player);
-        Assert.Equal("season1", (string)home["login_movie"]![0]!["movie_file"]!);
+        Assert.Equal("season", (string)home["login_movie"]![0]!["movie_file"]!);
         Assert.Contains("/web/en/", (string)home["login_pop_up"]![0]!["detail_url"]!, StringComparison.Ordinal);
         Assert.Null((await player.CallAsync("home/index"))["login_movie"]);
         Assert.Null((await ComeHomeAsync(player))["login_movie"]);
+
+        await server.RestartAsync(On(70));
+        var next = await ComeHomeAsync(player);
+        Assert.Equal(("Season 2: Blossom", "Season 3: Thunder"), ((string)home["current_season_title"]!, (string)next["current_season_title"]!));
+        Assert.Equal((string)(await player.CallAsync("ranking/detail/1"))["begin_date"]!, (string)next["login_movie"]![0]!["release_date"]!);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed partial class GameEngine
     /// <summary>The minutes, hours or days since then, by the server's clock.</summary>
     public static string GetTimePassedText(DateTimeOffset inputDateTime)
     {
-        var passed = new DateTimeOffset(TimestampTimer.Now) - inputDateTime;
+        var passed = ServerTime.Instant(TimestampTimer.Now) - inputDateTime;
         if (passed < TimeSpan.Zero)
         {
             Log.Warning("[GetTimePassedText]未来日付変換");

@@ -63,12 +63,7 @@ public sealed partial class HomeScreen
     private void ShowDialog(string name, ScreenData? data = null, Action<ScreenResultBase>? answered = null) =>
         ScreenManager.DisplayDialog(name, data, ScreenOption.OnScreen, answered);
 
-    private void OnSoloBattleClicked()
-    {
-        var data = new ScreenData();
-        data.SetValue("HasActiveSerialCode", hasActiveSerialCode);
-        ShowDialog(DialogConst.SOLO_BATTLE_DIALOG, data);
-    }
+    private void OnSoloBattleClicked() => ShowDialog(DialogConst.SOLO_BATTLE_DIALOG, ScreenData.Of(("HasActiveSerialCode", hasActiveSerialCode)));
 
     private void OnPresentBoxClicked() =>
         ScreenManager.DialogScreenManager?.ChangeScreen("PresentBoxDialog", MenuManager.Instance?.SetCloakActionScreenData(null), ScreenOption.UseMask, result =>
@@ -87,8 +82,7 @@ public sealed partial class HomeScreen
 
     private void OnNoticeClicked()
     {
-        var data = new ScreenData();
-        data.SetValue("data", noticeData);
+        var data = ScreenData.Of(("data", noticeData));
         ShowDialog("NoticeDialog", MenuManager.Instance?.SetCloakActionScreenData(data) ?? data, result =>
         {
             if (result.GetDialogResult()?.Result == DialogResult.Yes)

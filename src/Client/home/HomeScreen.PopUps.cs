@@ -103,20 +103,13 @@ public sealed partial class HomeScreen
     }
 
     /// <summary>Shows a dialog until it has answered or is gone; the back key closes without an answer.</summary>
-    /// <param name="name">The dialog; one that this version does not have is left out.</param>
+    /// <param name="name">The dialog.</param>
     /// <param name="key">Under which name it finds its data.</param>
     /// <param name="value">The data.</param>
     /// <param name="coversAll">Whether nothing behind it is seen.</param>
     private IEnumerator ShowUntilClosed<T>(string name, string key, T value, bool coversAll = false)
     {
-        if (ScreenManager.DialogScreenManager?.HasScreen(name) != true)
-        {
-            Log.Info($"No dialog : {name}");
-            yield break;
-        }
-
-        var data = new ScreenData();
-        data.SetValue(key, value);
+        var data = ScreenData.Of((key, value));
         if (coversAll)
             MenuManager.Instance?.SetCloakActionScreenData(data);
         var isClosed = false;

@@ -15,11 +15,11 @@ internal sealed class FilmSteps : IStepSet
     public IEnumerable<Step> Steps =>
     [
         new("opening", sources, output => output.Write("shipped/video/opening.webp", Make(PaperFilm.Opening()))) { IsSlow = true },
-        new("vid_season1", sources, output =>
+        new("vid_season", sources, output =>
         {
             var bundle = new BundleWriter();
-            bundle.AddBytes("season1", Make(PaperFilm.Season()));
-            output.WriteBundle("vid_season1", bundle);
+            bundle.AddBytes("season", Make(PaperFilm.Season()));
+            output.WriteBundle("vid_season", bundle);
         }) { IsSlow = true },
     ];
 

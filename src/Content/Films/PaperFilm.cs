@@ -60,7 +60,7 @@ internal sealed class PaperFilm
         new("lion", Element.Light, 1), new("owl", Element.Dark, 8), new("dragon", Element.Fire, 1), new("kraken", Element.Water, 9));
 
     /// <summary>Two rivals call to the ranked battles of a season.</summary>
-    public static PaperFilm Season() => new("Season", "SEASON 1", false, new("ronin", Element.Fire, 3), new("captain", Element.Water, 2));
+    public static PaperFilm Season() => new("Season", "NEW SEASON", false, new("ronin", Element.Fire, 3), new("captain", Element.Water, 2));
 
     /// <summary>Seconds.</summary>
     public float Length => signStart + 4;

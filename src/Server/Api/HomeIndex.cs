@@ -8,8 +8,6 @@ namespace Server.Api;
 /// <summary>What the home screen shows: the player, the news in their language, and what opens by itself.</summary>
 internal static class HomeIndex
 {
-    public const int Season = 1;
-
     private const int ShopBanner = 1;
     private const int MissionBanner = 2;
     private const int PageBanner = 3;
@@ -23,9 +21,10 @@ internal static class HomeIndex
         var hasReturned = TurnDay(call.World, player);
         var bonuses = hasReturned ? GiveBonuses(call, visits.Days) : null;
         call.World.Community.Welcome(player);
-        var announcesSeason = visits.Count > 1 && visits.Season < Season;
+        var season = Season.On(now);
+        var announcesSeason = visits.Count > 1 && visits.Season < season.Number;
         if (announcesSeason)
-            visits.Season = Season;
+            visits.Season = season.Number;
 
         return new
         {
@@ -42,14 +41,14 @@ internal static class HomeIndex
             invite_success = TakeInvitationNews(call),
             login_bonus = bonuses,
             daily_mission = hasReturned ? MissionApi.DescribeDaily(call) : null,
-            login_movie = announcesSeason ? new[] { new { info_login_movie_id = Season, release_date = "2026-01-01", movie_file = "season1" } } : null,
+            login_movie = announcesSeason ? new[] { new { info_login_movie_id = season.Number, release_date = season.Begin, movie_file = "season" } } : null,
             login_burn = hasReturned && isNewWeek ? new[] { new { image_url = PictureAddress(call, $"login/{Festival.On(now).Picture}") } } : null,
             login_pop_up = announcesSeason ? new[] { new { detail_url = PageAddress(call, "vorsel_gp/index.html") } } : null,
             home_banner = DescribeBanners(call, Festival.On(now)),
-            home_ticker = new { font_size = 22f, font_color = "#ffffff", font_type = "", messages = Messages(player) },
+            home_ticker = new { font_size = 22f, font_color = "#ffffff", font_type = "", messages = Messages(player, season) },
             active_serial_code = SerialCodes.All.Keys.Except(call.Load<SerialCodes>().Used).Any(),
             store_review_status = (int)call.Load<Rating>().StatusAfter(visits),
-            current_season_title = player.Choose("シーズン1 はじまりの野", "Season 1: The First Field"),
+            current_season_title = player.Choose(season.Title),
             Badge = Signs.Badges(call),
             Balloon = Signs.Balloons(call),
             practice_cleared = Signs.HasCleared(call, BattleType.Practice),
@@ -137,9 +136,9 @@ internal static class HomeIndex
         });
     }
 
-    private static string[] Messages(Player player) => player.Language == "ja"
-        ? ["九折へようこそ。", "シーズン1がはじまりました。ブロンズからダイヤモンドをめざしましょう。", "1時間に一度は、ひとやすみ。"]
-        : ["Welcome to Ninefold.", "Season 1 has begun: rise from bronze to diamond.", "Take a rest once an hour."];
+    private static string[] Messages(Player player, Season season) => player.Language == "ja"
+        ? ["九折へようこそ。", $"{season.Name.Japanese}がはじまりました。ブロンズからダイヤモンドをめざしましょう。", "1時間に一度は、ひとやすみ。"]
+        : ["Welcome to Ninefold.", $"{season.Name.English} has begun: rise from bronze to diamond.", "Take a rest once an hour."];
 
     private static object DescribeNotice(Call call, Notice notice) => new
     {

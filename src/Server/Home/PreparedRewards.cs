@@ -16,7 +16,7 @@ internal static class PreparedRewards
     {
         var visits = world.Documents.Load<Visits>(player.Id);
         visits.Count = 1;
-        visits.Season = HomeIndex.Season;
+        visits.Season = Season.On(world.Time.GetServerTime()).Number;
         HomeIndex.TurnDay(world, player);
     }
 

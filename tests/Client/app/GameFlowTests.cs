@@ -70,7 +70,7 @@ public sealed class GameFlowTests : IDisposable
     [Fact]
     public void TimesThatArePastAreToldInTheirLargestUnit()
     {
-        GameEngine.TimestampTimer.SetTimestamp(new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc));
+        GameEngine.TimestampTimer.SetTimestamp(new DateTime(2026, 6, 15, 12, 0, 0));
         var now = new DateTimeOffset(2026, 6, 15, 12, 0, 0, TimeSpan.Zero);
         (TimeSpan Passed, string Term, int Number)[] cases =
         [

@@ -41,10 +41,10 @@ public sealed partial class Profile
     /// <summary>The profiles that are open, this one among them.</summary>
     public IEnumerable<Profile> OpenProfiles => SceneObject.Parent!.Children.Select(dialog => dialog.GetComponent<Profile>()).OfType<Profile>();
 
-    /// <summary>Makes room for the profile that has opened over this one. The player's own stays, so that they can come back to it.</summary>
+    /// <summary>Makes room for another profile. The player's own stays where it is the only one, so that they can come back to it.</summary>
     public void SelfClose()
     {
-        if (!isSelf)
+        if (!isSelf || OpenProfiles.Count() > 1)
             OnNoClicked();
     }
 

@@ -41,6 +41,9 @@ public sealed partial class Profile : CommonDialog
     private Label UserGuildText;
 
     [Fill]
+    private SceneObject guildLine;
+
+    [Fill]
     private Label UserCommentText;
 
     [Fill]
@@ -187,6 +190,7 @@ public sealed partial class Profile : CommonDialog
         UserNameText.Text = profileData.Name;
         UserTitleText.Text = profileData.DisplayTitle ?? "";
         UserGuildText.Text = profileData.GuildName;
+        guildLine.SetActive(profileData.GuildName.Length > 0);
         UserIDText.Text = profileData.GroupedOpenId;
         UserCommentText.Text = profileData.ProfileComment;
         UserLevelText.Text = $"{profileData.Level}";

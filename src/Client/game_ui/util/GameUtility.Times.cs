@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Engine;
 
 public static partial class GameUtility
@@ -8,20 +7,18 @@ public static partial class GameUtility
     /// <param name="utcTime">In UTC unless it names another offset.</param>
     public static string formattedLocalTime(string utcTime)
     {
-        if (!DateTimeOffset.TryParse(utcTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time))
+        if (ServerTime.Parse(utcTime) is not { } time)
             return utcTime;
-        var local = ToLocal(time);
+        var local = ServerTime.Local(time);
         return Localization.Format("Common/common_time", local.Year, local.Month, local.Day, local.Hour, local.Minute, local.Second);
     }
 
     /// <summary>A server's time by the device's clock, in whole seconds.</summary>
     public static DateTime formattedLocalTime(DateTime utcDateTime)
     {
-        var local = ToLocal(DateTime.SpecifyKind(utcDateTime, DateTimeKind.Utc)).DateTime;
+        var local = ServerTime.Local(DateTime.SpecifyKind(utcDateTime, DateTimeKind.Utc));
         return local.AddTicks(-(local.Ticks % TimeSpan.TicksPerSecond));
     }
-
-    private static DateTimeOffset ToLocal(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, Stage.Current.Clock.Provider.LocalTimeZone);
 
     /// <summary>Tells how long something still lasts, by the server's clock.</summary>
     public static class CountDownTimer

@@ -47,8 +47,7 @@ public sealed class SerialCodeDialog : ScreenBase
     {
         if (digits.Length != SerialCodeConst.Length)
             return;
-        var data = new ScreenData();
-        data.SetValue("result", digits);
+        var data = ScreenData.Of(("result", digits));
         ScreenManager.DisplayDialog(DialogConst.SERIAL_CODE_CONFIRM_DIALOG, data, ScreenOption.OnScreen, result =>
         {
             if (result.GetDialogResult()?.Result != DialogResult.Yes)

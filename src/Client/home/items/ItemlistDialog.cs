@@ -31,8 +31,7 @@ public sealed class ItemlistDialog : CommonDialog
     /// <summary>However the detail closes, the list closes with it.</summary>
     private void ShowDetail(ItemlistItemData item)
     {
-        var data = new ScreenData();
-        data.SetValue("item", item);
+        var data = ScreenData.Of(("item", item));
         ScreenManager.DisplayDialog("ItemlistDetailDialog", data, ScreenOption.OnScreen, result =>
         {
             CloseScreen();

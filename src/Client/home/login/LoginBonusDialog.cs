@@ -102,8 +102,7 @@ public sealed class LoginBonusDialog : GreetingDialog
     {
         if (rewards.Count == 0)
             yield break;
-        var data = new ScreenData();
-        data.SetValue("rewards", rewards);
+        var data = ScreenData.Of(("rewards", rewards));
         var dialog = ScreenManager.DisplayDialog("LoginBonusItemDetailDialog", data, ScreenOption.OnScreen);
         yield return Wait.While(() => dialog.Exists());
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brannock.AdvScroll;
 using Brannock.UI;
 using Engine;
@@ -9,6 +10,13 @@ public sealed class NoticeScrollElement : AdvScrollElement
 
     [Fill]
     public NoticeScrollUpdater Updater { get; private set; }
+
+    public override void OnSetup(ScrollOption scrollOption, int elementIndex, int dataIndex, AdvScrollData? scrollData, Vector2? pos = null)
+    {
+        if (scrollData is not null)
+            SetupButtonClickEvent(dataIndex, scrollData, scrollOption);
+        base.OnSetup(scrollOption, elementIndex, dataIndex, scrollData, pos);
+    }
 
     public void SetupButtonClickEvent(int index, AdvScrollData data, ScrollOption option)
     {

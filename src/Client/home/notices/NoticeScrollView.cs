@@ -29,7 +29,7 @@ public sealed class NoticeScrollView : Component
 
     public void Refresh(AdvScrollData data)
     {
-        foreach (var (i, updater) in itemUpdaters.Index())
+        foreach (var (i, updater) in itemUpdaters.Take(data.Count).Index())
             updater.OnUpdate(i, data, ScrollOption.None);
     }
 }

@@ -18,11 +18,18 @@ public abstract class NoticeTabBase : Component
 
     public void OnInitialize(List<NoticeData> noticeDatas)
     {
-        this.noticeDatas = [.. noticeDatas.OrderByDescending(notice => notice.SortId)];
+        this.noticeDatas = Sorted(noticeDatas);
         ScrollView.Initialize(AdvScrollUtility.GetScrollData(this.noticeDatas));
         ScrollView.OnItemClicked += ScrollView_OnItemClicked;
         emptyMessageObject.Refresh(noticeDatas.Count == 0);
         updateUnreadCounter();
+    }
+
+    /// <summary>Shows other notices in the rows that there are.</summary>
+    public void OnRefreshScrollItems(List<NoticeData> noticeDatas)
+    {
+        this.noticeDatas = Sorted(noticeDatas);
+        OnRefreshScrollItems();
     }
 
     public void OnRefreshScrollItems()
@@ -32,6 +39,8 @@ public abstract class NoticeTabBase : Component
     }
 
     public void SetActive(bool value) => SceneObject.SetActive(value);
+
+    private static List<NoticeData> Sorted(List<NoticeData> notices) => [.. notices.OrderByDescending(notice => notice.SortId)];
 
     private void updateUnreadCounter()
     {

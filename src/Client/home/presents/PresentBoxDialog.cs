@@ -78,8 +78,7 @@ public sealed class PresentBoxDialog : ScreenBase
             holdings?.ApplyToPlayer();
             if (IsDestroyed)
                 return;
-            var data = new ScreenData();
-            data.SetValue(key, shown);
+            var data = ScreenData.Of((key, shown));
             ScreenManager.DisplayDialog(resultDialog, data, ScreenOption.OnScreen, PassOnDestination);
             ShowPresents(currentRewardItems.Except(presents));
         });

@@ -17,7 +17,7 @@ public sealed class InProgressData
     [JsonIgnore]
     public DateTime PutAt
     {
-        get => string.IsNullOrEmpty(strPutAt) ? DateTime.MinValue : DateTime.Parse(strPutAt, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
+        get => ServerTime.Parse(strPutAt) ?? DateTime.MinValue;
         set => strPutAt = value.ToString("O", CultureInfo.InvariantCulture);
     }
 

@@ -1,4 +1,3 @@
-using Brannock.Utility;
 using Engine;
 using Game.Const;
 using Requests.Http;
@@ -15,7 +14,7 @@ public sealed class NoticeData(HomeAPIReceiveData.NoticeEntry entry) : IBanner
     public string? WebViewURL { get; } = entry.WebViewURL;
 
     /// <summary>The day, as it is written.</summary>
-    public string ShowDateTime { get; } = string.IsNullOrEmpty(entry.ShowDateTime) ? "" : GameTimeUtils.UTCtoLocal(entry.ShowDateTime, TimeFormat.NOTICE);
+    public string ShowDateTime { get; } = ServerTime.LocalText(entry.ShowDateTime, TimeFormat.NOTICE) ?? "";
 
     public bool Unread { get; set; } = entry.Unread;
 

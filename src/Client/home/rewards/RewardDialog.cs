@@ -82,11 +82,6 @@ public sealed class RewardDialog : ScreenBase
 
         public MissionIndexData.ReceivedMission[]? ReceivedMissions { get; }
 
-        public ScreenData ScreenData()
-        {
-            var data = new ScreenData();
-            data.SetValue("StateData", this);
-            return data;
-        }
+        public ScreenData ScreenData() => Brannock.ScreenManagement.ScreenData.Of(("StateData", this));
     }
 }

@@ -25,7 +25,10 @@ public sealed record TreasureBoxData
 
     public Action<TreasureBoxData>? Refresh { get; init; }
 
-    public InProgressData? GetSelectedInProgressData() => Array.Find(InProgress, box => box.SlotNo == selectedSlotNo);
+    /// <summary>Lists the stock anew in the dialog that offers it.</summary>
+    public Action<TreasureBoxData>? RefreshStock { get; init; }
+
+    public InProgressData? GetSelectedInProgressData(int? slot = null) => Array.Find(InProgress, box => box.SlotNo == (slot ?? selectedSlotNo));
 
     /// <summary>Until the next box is unlocked: zero where one is, the longest span without any.</summary>
     public TimeSpan GetMostEarlyTime() => InProgress.Select(box => box.LeftSpan).DefaultIfEmpty(TimeSpan.MaxValue).Min();
@@ -41,10 +44,5 @@ public sealed record TreasureBoxData
     public void EmptySelectedSlot() => InProgress = Array.FindAll(InProgress, box => box.SlotNo != selectedSlotNo);
 
     /// <summary>What every treasure dialog is opened with.</summary>
-    public ScreenData ToScreenData()
-    {
-        var data = new ScreenData();
-        data.SetValue("TreasureBoxData", this);
-        return data;
-    }
+    public ScreenData ToScreenData() => ScreenData.Of(("TreasureBoxData", this));
 }

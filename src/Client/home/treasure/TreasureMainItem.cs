@@ -115,6 +115,9 @@ public sealed class TreasureMainItem : Component
             boxTimerText.Text = FormatDuration(left + TimeSpan.FromSeconds(1));
             progressImage.FillAmount = 1 - (float)(left.TotalMinutes / box.Master!.OpenMinutes);
             yield return Wait.Until(() => box.isUnlocked || (long)box.LeftSpan.TotalSeconds != (long)left.TotalSeconds);
+
+            // A box whose key is being spent must not say that it needs none.
+            yield return Wait.While(() => IsBusy);
         }
 
         ShowStatus();

@@ -9,14 +9,22 @@ public sealed class TreasureSelectDialog : TreasureDialogBase
 
     public override void StartLoading(ScreenData screenData)
     {
-        foreach (var stock in treasureBoxData.TreasureBoxItems.OrderByDescending(stock => stock.LimitAt))
-            GameUtility.MakeClone(templateTreasureSelectItem, gridLayoutTransform)!.Setup(stock, () => Choose(stock));
+        treasureBoxData = treasureBoxData with { RefreshStock = ShowStock };
+        ShowStock(treasureBoxData);
         FinishLoading();
+    }
+
+    private void ShowStock(TreasureBoxData data)
+    {
+        foreach (var row in gridLayoutTransform.SceneObject.GetComponentsBelow<TreasureSelectItem>())
+            row.SceneObject.Destroy();
+        foreach (var stock in data.TreasureBoxItems.OrderByDescending(stock => stock.LimitAt))
+            GameUtility.MakeClone(templateTreasureSelectItem, gridLayoutTransform)!.Setup(stock, () => Choose(stock));
     }
 
     private void Choose(TreasureBoxItemData stock)
     {
-        var data = treasureBoxData.ToScreenData();
+        var data = (treasureBoxData with { RefreshStock = null }).ToScreenData();
         data.SetValue("TreasureBoxItemData", stock);
         DialogClose(DialogResult.None, null);
         ScreenManager.DisplayDialog("TreasureOpenDialog", data, ScreenOption.OnScreen);

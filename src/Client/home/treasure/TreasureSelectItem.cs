@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brannock.UI;
 using Engine;
 
@@ -15,9 +14,7 @@ public sealed class TreasureSelectItem : Component
     {
         TreasurePictures.ShowClosed(stock.Master, boxImage);
         titleText.Text = stock.Master.Name ?? "";
-        dateTimeText.Text = stock.LimitAt == DateTime.MinValue
-            ? Localization.Get("Treasure/TreasureEndless")
-            : ServerTime.Local(stock.LimitAt).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+        dateTimeText.Text = ServerTime.LocalText(stock.strLimitAt, "yyyy/MM/dd") ?? Localization.Get("Treasure/TreasureEndless");
         leftCountText.Text = Localization.Format("Treasure/TreasurekeyCount", stock.Num);
         myButton.SetClickCallback(chosen);
     }

@@ -37,7 +37,7 @@ public sealed class MessageItem : UIBase
 
     /// <param name="entry">The message.</param>
     /// <param name="deleteAction">Called when the player has agreed to delete it.</param>
-    /// <param name="selfDeleteAction">Called when the author's profile has been opened.</param>
+    /// <param name="selfDeleteAction">Called before the author's profile opens.</param>
     public void Setup(ProfileMessageIndexReceiveData.MessageEntry entry, Action deleteAction, Action? selfDeleteAction)
     {
         (openId, this.deleteAction, SelfDeleteAction) = (entry.OpenId, deleteAction, selfDeleteAction);
@@ -63,8 +63,8 @@ public sealed class MessageItem : UIBase
             return;
         }
 
-        Profile.Open(openId);
         SelfDeleteAction?.Invoke();
+        Profile.Open(openId);
     }
 
     protected override void onStart()

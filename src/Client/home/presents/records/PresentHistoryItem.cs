@@ -5,5 +5,5 @@ using Requests.Http;
 public sealed class PresentHistoryItem(PresentHistoryReceiveData.PresentData entry) : PresentItem(entry, entry.PresentId, entry.Message)
 {
     /// <summary>The day, as it is written.</summary>
-    public string? ReceivedTime { get; } = LocalText(entry.ReceiveAt, TimeFormat.REWARD_RECEIVED);
+    public string? ReceivedTime { get; } = ServerTime.LocalText(entry.ReceiveAt, TimeFormat.REWARD_RECEIVED);
 }

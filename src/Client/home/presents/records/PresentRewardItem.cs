@@ -5,5 +5,5 @@ using Requests.Http;
 public sealed class PresentRewardItem(PresentIndexReceiveData.PresentEntry entry) : PresentItem(entry, entry.PresentId, entry.Message)
 {
     /// <summary>As it is written; null where it waits for ever.</summary>
-    public string? ExpireTime { get; } = LocalText(entry.ExpireAt, TimeFormat.REWARD_EXPIRED);
+    public string? ExpireTime { get; } = ServerTime.LocalText(entry.ExpireAt, TimeFormat.REWARD_EXPIRED);
 }

@@ -25,10 +25,5 @@ public abstract class PresentBoxResultDialogBase : CommonDialog
     protected void ShowWarningFor(params IEnumerable<Item> items) =>
         WarningText.SetActive(items.Any(item => item.RewardType is RewardType.Title or RewardType.Plate or RewardType.Playmat));
 
-    protected void GoTo(Item item)
-    {
-        var data = new ScreenData();
-        data.SetValue("goto", item);
-        DialogClose(DialogResult.Yes, data);
-    }
+    protected void GoTo(Item item) => DialogClose(DialogResult.Yes, ScreenData.Of(("goto", item)));
 }
