@@ -19,5 +19,6 @@ if (args is [EmptyWindow.Word])
     ("collection", CollectionBenchmark.Run),
     ("community", CommunityBenchmark.Run),
     ("rules", () => RulesBenchmark.Run(ulong.TryParse(args.LastOrDefault(), out var seed) ? seed : 0)),
+    ("versus", VersusBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());

@@ -2,6 +2,7 @@ using System.Globalization;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Server.Cards;
+using Server.Channels;
 using Server.Economy;
 using Server.State;
 
@@ -23,7 +24,7 @@ internal sealed class Call(HttpContext context, World world, Player? player)
     public string Address => $"{context.Request.Scheme}://127.0.0.1:{context.Connection.LocalPort}";
 
     /// <summary>The same for channels.</summary>
-    public string SocketAddress => $"ws://127.0.0.1:{context.Connection.LocalPort}";
+    public string SocketAddress => ChannelHub.AddressFor(context);
 
     /// <summary>What a placeholder of the path stands for.</summary>
     public string Text(string placeholder) => (string)context.GetRouteValue(placeholder)!;

@@ -14,11 +14,7 @@ internal static class VersusApi
         api.Add<RoomNumber>("room/join", JoinRoom);
     }
 
-    private static object StartMatching(Call call)
-    {
-        call.World.Arena.Matchmaker.Expect(call.Player, call.SocketAddress);
-        return new { url = call.SocketAddress, token = call.World.Channels.IssueToken(call.Player.Id) };
-    }
+    private static object StartMatching(Call call) => new { url = call.SocketAddress, token = call.World.Channels.IssueToken(call.Player.Id) };
 
     private static object CreateRoom(Call call) => RoomApi.DescribeEntry(call, call.World.Rooms.Open(BattleType.VersusPrivate, [Seat.Of(0, call.Player)]).Match);
 

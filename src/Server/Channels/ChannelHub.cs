@@ -77,6 +77,9 @@ internal sealed class ChannelHub
         routes.MapGet("/chat/websocket", AcceptAsync);
     }
 
+    /// <summary>Where the game that has made this request reaches the channels.</summary>
+    public static string AddressFor(HttpContext context) => $"ws://127.0.0.1:{context.Connection.LocalPort}";
+
     private async Task AcceptAsync(HttpContext context)
     {
         if (!context.WebSockets.IsWebSocketRequest || !tokens.TryGetValue(context.Request.Query["token"].ToString(), out var playerId))
@@ -86,7 +89,7 @@ internal sealed class ChannelHub
         }
 
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var connection = new Connection(socket, context.Request.Path.Value!.TrimStart('/'), playerId, world);
+        var connection = new Connection(socket, AddressFor(context), context.Request.Path.Value!.TrimStart('/'), playerId, world);
         connections[connection] = context.Abort;
         ImmutableInterlocked.Update(ref open, known => known.Add(connection));
         try

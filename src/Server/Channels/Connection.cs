@@ -9,7 +9,7 @@ using Server.State;
 namespace Server.Channels;
 
 /// <summary>The socket of one game: a line of messages each way, and the topics that the player is on.</summary>
-internal sealed class Connection(WebSocket socket, string path, int playerId, World world)
+internal sealed class Connection(WebSocket socket, string address, string path, int playerId, World world)
 {
     private const int LongestMessage = 1 << 16;
 
@@ -17,6 +17,8 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
     private readonly Dictionary<string, Member> members = [];
     private int handled;
     private int sent;
+
+    public string Address => address;
 
     public string Path => path;
 
@@ -167,8 +169,8 @@ internal sealed class Connection(WebSocket socket, string path, int playerId, Wo
     {
         // A game that joins again has lost its place without our knowing.
         Leave(frame.Topic);
-        var member = new Member(this, frame.Topic, frame.Ref);
-        if (world.Channels.FindTopic(frame.Topic) is not { } topic || !topic.Admits(member, (JsonElement)frame.Payload))
+        var member = new Member(this, frame.Topic, frame.Ref, (JsonElement)frame.Payload);
+        if (world.Channels.FindTopic(frame.Topic) is not { } topic || !topic.Admits(member))
             throw new Refusal(ResultCode.Refused);
         members.Add(frame.Topic, member);
         world.Database.OnRollback(() => members.Remove(frame.Topic));

@@ -9,7 +9,7 @@ namespace Server.Channels;
 internal interface ITopic
 {
     /// <summary>Whether a player may join; who may not gets an error for an answer.</summary>
-    bool Admits(Member newcomer, JsonElement parameters) => true;
+    bool Admits(Member newcomer) => true;
 
     /// <summary>The player has joined and knows it, so messages reach them from here on.</summary>
     void OnJoined(Member member)

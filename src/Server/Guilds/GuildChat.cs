@@ -34,7 +34,7 @@ internal sealed class GuildChat(World world) : ITopic
         Leave = 2,
     }
 
-    public bool Admits(Member newcomer, JsonElement parameters) => GuildOf(newcomer) is not null;
+    public bool Admits(Member newcomer) => GuildOf(newcomer) is not null;
 
     public void OnJoined(Member member) => TellPresence(member, Happening.Join);
 

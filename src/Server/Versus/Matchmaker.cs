@@ -19,23 +19,9 @@ internal sealed class Matchmaker(World world) : ITopic
 
     private readonly Dictionary<int, Seeker> seekers = [];
 
-    /// <summary>Where each player's game reaches the channels, as it was told when it asked for the lobby.</summary>
-    private readonly Dictionary<int, string> addresses = [];
-
-    /// <summary>What a newcomer has asked for, between their admission and their join.</summary>
-    private BattleType wanted;
-
     public int Seekers => seekers.Count;
 
-    /// <summary>Lets a player into the lobby.</summary>
-    public void Expect(Player player, string socketAddress) => addresses[player.Id] = socketAddress;
-
-    public bool Admits(Member newcomer, JsonElement parameters)
-    {
-        var type = parameters.FindNumber("type");
-        wanted = type == Ranked ? BattleType.VersusRate : BattleType.VersusFree;
-        return type is Ranked or Free && addresses.ContainsKey(newcomer.PlayerId);
-    }
+    public bool Admits(Member newcomer) => WishOf(newcomer) is not null;
 
     public void OnJoined(Member member)
     {
@@ -43,6 +29,7 @@ internal sealed class Matchmaker(World world) : ITopic
         if (Remove(member.PlayerId) is { } earlier)
             Tell(earlier.Member, ActionCode.MatchingFailed);
         Tell(member, ActionCode.MatchingStarted);
+        var wanted = WishOf(member)!.Value;
         if (seekers.Values.FirstOrDefault(seeker => seeker.Type == wanted) is { } waiting)
         {
             Remove(waiting.Member.PlayerId);
@@ -65,6 +52,13 @@ internal sealed class Matchmaker(World world) : ITopic
             Remove(member.PlayerId);
     }
 
+    private static BattleType? WishOf(Member member) => member.Parameters.FindNumber("type") switch
+    {
+        Ranked => BattleType.VersusRate,
+        Free => BattleType.VersusFree,
+        _ => null,
+    };
+
     private void SendResident(Member member) => Pair(Remove(member.PlayerId)!.Type, member, null);
 
     private void Pair(BattleType type, Member first, Member? second)
@@ -86,7 +80,7 @@ internal sealed class Matchmaker(World world) : ITopic
     }
 
     private void Tell(Member member, int code, long roomId = 0, string token = "") =>
-        member.Send(new { action_code = code, open_id = world.Players.Find(member.PlayerId)!.OpenId, room_id = roomId, token, url = addresses[member.PlayerId] });
+        member.Send(new { action_code = code, open_id = world.Players.Find(member.PlayerId)!.OpenId, room_id = roomId, token, url = member.SocketAddress });
 
     private sealed record Seeker(Member Member, BattleType Type, IDisposable ResidentTimer);
 }

@@ -9,11 +9,6 @@ namespace Server.Tests;
 /// <summary>A player's socket on the topic of a battle, which answers the way the game does.</summary>
 internal sealed class Fighter(TestServer server, TestClient client, long roomId, int number, string topic) : IDisposable
 {
-    private static readonly Dictionary<int, int> AnswerCodes = new()
-    {
-        [1001] = 3, [1003] = 5, [1004] = 7, [1005] = 8, [1006] = 6, [1007] = 9, [1012] = 11, [1013] = 12, [1014] = 19, [1015] = 15, [1016] = 16, [1027] = 13,
-    };
-
     private readonly ClientWebSocket socket = new();
     private readonly Queue<JsonNode> inbox = [];
     private readonly byte[] buffer = new byte[1 << 18];
@@ -24,16 +19,16 @@ internal sealed class Fighter(TestServer server, TestClient client, long roomId,
 
     public static int CodeOf(JsonNode message) => (int)message["_status"]!["action_code"]!;
 
-    public static int AnswerTo(JsonNode step) => AnswerCodes[CodeOf(step)];
+    public static int AnswerTo(JsonNode step) => Moves.AnswerTo(CodeOf(step));
 
     public static int IdOf(JsonNode message) => (int)message["_status"]!["transaction_id"]!;
 
-    public static async Task<Fighter> JoinAsync(TestServer server, TestClient client, long roomId, int number = 1, string? topic = null)
+    public static async Task<Fighter> JoinAsync(TestServer server, TestClient client, long roomId, int number = 1, string? topic = null, object? parameters = null)
     {
         var fighter = new Fighter(server, client, roomId, number, topic ?? $"rooms:{roomId}");
         var token = server.Game.World.Channels.IssueToken(int.Parse(client.OpenId));
         await fighter.socket.ConnectAsync(new UriBuilder(new Uri(server.Game.Address, "socket/websocket")) { Scheme = "ws", Query = $"token={token}" }.Uri, default);
-        fighter.IsAdmitted = await fighter.ExchangeAsync("phx_join", new { });
+        fighter.IsAdmitted = await fighter.ExchangeAsync("phx_join", parameters ?? new { });
         return fighter;
     }
 
@@ -50,7 +45,7 @@ internal sealed class Fighter(TestServer server, TestClient client, long roomId,
     public Task<bool> SendAsIsAsync(object payload) => ExchangeAsync("send_message", payload);
 
     /// <summary>Shows the step, and makes the greedy computer's choice if it asks for one.</summary>
-    public Task AnswerAsync(JsonNode step) => SendAsync(AnswerTo(step), View is var view && view.Advise() is { } choice ? Write(view, choice, step) : null, IdOf(step));
+    public Task AnswerAsync(JsonNode step) => SendAsync(AnswerTo(step), Moves.Choose(View, step), IdOf(step));
 
     public async Task<JsonNode> NextAsync()
     {
@@ -82,20 +77,6 @@ internal sealed class Fighter(TestServer server, TestClient client, long roomId,
     }
 
     public void Dispose() => socket.Dispose();
-
-    private static object Write(BattleView view, ChoiceView choice, JsonNode step) => CodeOf(step) switch
-    {
-        ActionCode.SelectAction => new { action_select = new { skill_id = choice.SkillId } },
-        ActionCode.TargetSkill => new { skill_target = new[] { new { user_id = (int)step["skill"]!["target"]!["list"]![0]!["user_id"]!, field_position = choice.Tile } } },
-        _ => new
-        {
-            element_levels = view.Own.Elements.Index().ToDictionary(level => level.Index, level => level.Item + choice.Points[level.Index]),
-            set_card_index = choice.CardIndex,
-            summon_field_position = choice.Tile,
-            revival_cards = choice.RevivedTiles.Zip(choice.RevivalCopies, (tile, copy) =>
-                new { card_index = view.Own.Units.First(unit => unit.Tile == tile).CardIndex, send_cemetery_index = copy }),
-        },
-    };
 
     private async Task<bool> ExchangeAsync(string name, object payload, string? otherTopic = null)
     {

@@ -9,7 +9,7 @@ namespace Server.Battle;
 /// <summary>Topics "rooms:…": the players of a battle are on the one with the room's number.</summary>
 internal sealed class RoomTopic(World world) : ITopic
 {
-    public bool Admits(Member newcomer, JsonElement parameters) => world.Rooms.FindMatch(IdOf(newcomer))?.FindPerson(newcomer.PlayerId) is not null;
+    public bool Admits(Member newcomer) => world.Rooms.FindMatch(IdOf(newcomer))?.FindPerson(newcomer.PlayerId) is not null;
 
     public void OnJoined(Member member)
     {

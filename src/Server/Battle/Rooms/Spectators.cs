@@ -29,7 +29,7 @@ internal sealed class Spectators(World world) : ITopic
         return true;
     }
 
-    public bool Admits(Member newcomer, JsonElement parameters) => viewings.ContainsKey(newcomer.PlayerId);
+    public bool Admits(Member newcomer) => viewings.ContainsKey(newcomer.PlayerId);
 
     public void OnJoined(Member member)
     {

@@ -6,8 +6,6 @@ using Requests.Http;
 /// <summary>The player's last battles, with the ways to their opponents and their replays.</summary>
 public sealed class BattleHistoryDialog : ScreenBase
 {
-    /// <summary>The list, and what stands in for an empty one.</summary>
-    [Fill] private SceneObject mainBody, subBody;
     [Fill] private AdvScrollView scroller;
     [Fill] private Label description;
 
@@ -23,9 +21,7 @@ public sealed class BattleHistoryDialog : ScreenBase
     private void Show(BattleHistoryIndexData record)
     {
         var details = record.Histories ?? [];
-        mainBody.SetActive(details.Length > 0);
-        subBody.SetActive(details.Length == 0);
-        description.Text = Localization.Format("History/BattleHistory_Description", details.Length);
+        description.Text = details.Length == 0 ? "" : Localization.Format("History/BattleHistory_Description", details.Length);
         scroller.OnInit(AdvScrollUtility.GetScrollData(details.ToList()));
         FinishLoading();
     }

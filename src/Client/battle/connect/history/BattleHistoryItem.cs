@@ -45,7 +45,11 @@ public sealed class BattleHistoryItem : AdvScrollUpdaterBase
         };
     }
 
-    protected override void onUpdate(int index, AdvScrollData scrollData) => SetInfo(scrollData.GetData<HistoryDetail>(index)!);
+    protected override void onUpdate(int index, AdvScrollData scrollData)
+    {
+        SetInfo(scrollData.GetData<HistoryDetail>(index)!);
+        GameUtility.DoFadeIn(SceneObject, null);
+    }
 
     private static void ConfirmReplay(HistoryDetail detail) => ConfirmDialog.ShowReplayConfirmDialog(answer =>
     {
