@@ -8,8 +8,6 @@ namespace Server.Versus;
 /// <summary>Where players meet in battle: who is looking for an opponent, and which battles go on and may be watched.</summary>
 internal sealed class Arena(World world)
 {
-    /// <summary>The residents are always there, so the gauge never falls below this.</summary>
-    private const int RestingActivity = 40;
     private const int ActivityPerSeeker = 20;
     private const int ActivityPerBattle = 10;
 
@@ -23,13 +21,13 @@ internal sealed class Arena(World world)
 
     public Exhibitions Exhibitions { get; } = new(world);
 
-    /// <summary>How lively versus battles are just now, in percent.</summary>
-    public int Activity =>
-        Math.Min(100, RestingActivity + ActivityPerSeeker * Matchmaker.Seekers + ActivityPerBattle * world.Rooms.Running.Count(room => room.Match.IsVersus));
+    /// <summary>How lively versus battles are just now, in percent: those who seek one, the people's battles, and the residents', which always go on.</summary>
+    public int Activity => Math.Min(100, ActivityPerSeeker * Matchmaker.Seekers + ActivityPerBattle * (PeoplesBattles.Count(match => match.IsVersus) + Exhibitions.Count));
 
     /// <summary>The battles that go on, those with people first and among them the newest.</summary>
-    public IEnumerable<Match> Battles =>
-        world.Rooms.Running.Select(room => room.Match).Where(match => match.Persons.Any()).OrderByDescending(match => match.Id).Concat(Exhibitions.Current);
+    public IEnumerable<Match> Battles => PeoplesBattles.OrderByDescending(match => match.Id).Concat(Exhibitions.Current);
+
+    private IEnumerable<Match> PeoplesBattles => world.Rooms.Running.Select(room => room.Match).Where(match => match.Persons.Any());
 
     public Match? FindBattleOf(Player player) => Battles.FirstOrDefault(match => match.Seats.Any(seat => seat.PlayerId == player.Id));
 

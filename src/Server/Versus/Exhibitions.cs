@@ -11,7 +11,7 @@ namespace Server.Versus;
 /// </summary>
 internal sealed class Exhibitions(World world)
 {
-    private const int Count = 5;
+    public const int Count = 5;
 
     /// <summary>One in so many is a free battle.</summary>
     private const int FreeOneIn = 3;

@@ -42,10 +42,10 @@ public sealed class VersusTests : IAsyncLifetime
     public async Task People_who_seek_the_same_are_paired_and_who_stays_alone_gets_a_resident_of_their_rank()
     {
         World.Database.Run(() => World.Documents.Load<Standing>(int.Parse(cleo.OpenId)).Grade = Standing.HighestGrade);
-        var resting = await ActivityAsync();
+        Assert.Equal(10 * (await ListAsync(ben)).Count, await ActivityAsync());
         using var cleos = await SeekAsync(cleo, Free);
         using var anns = await SeekAsync(ann, Ranked);
-        Assert.True(await ActivityAsync() > resting);
+        Assert.Equal(90, await ActivityAsync());
         clock.Advance(TimeSpan.FromSeconds(9));
         using var bens = await SeekAsync(ben, Ranked);
 
