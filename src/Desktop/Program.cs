@@ -1,3 +1,4 @@
+using System.Runtime;
 using Desktop;
 using Desktop.Scripts;
 
@@ -22,6 +23,10 @@ if (!DataFolder.TryPrepare(options.DeviceData, out error))
 if (options.Serve)
     return LoneServer.Run(options);
 
-return options.Script is { } script && !options.Driven
-    ? Journey.Run(args, script)
-    : new PlayedGame(options).Run();
+if (options.Script is { } script && !options.Driven)
+    return Journey.Run(args, script);
+
+// The runtime notes which code a start needs, and has another core prepare it ahead at the next one.
+ProfileOptimization.SetProfileRoot(options.DeviceData);
+ProfileOptimization.StartProfile("start.profile");
+return new PlayedGame(options).Run();
