@@ -44,7 +44,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             if (options.Headless)
                 Play(null);
             else
-                Window.Run("Ninefold", 720, 1280, Play);
+                PlayInWindow();
         }
         catch (InvalidOperationException error) when (!hasBegun)
         {
@@ -98,6 +98,13 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         }
     }
 
+    private void PlayInWindow()
+    {
+        using var pictures = new PicturesAhead(Path.Combine(Files.Cache, "start.pictures"));
+        FontAsset.Prepare();
+        Window.Run("Ninefold", 720, 1280, Play);
+    }
+
     private void Play(Window? window)
     {
         hasBegun = true;
@@ -131,12 +138,13 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     /// <summary>What makes the next frame, or waits a moment for it.</summary>
     private Action ChoosePace(Stage stage, Driver? driver, bool hasWindow)
     {
+        var realPace = hasWindow && options.Speed == 1 ? Window.PaceOf(stage) : null;
         if (steppedTime is null)
-            return () => stage.Frame();
+            return () => stage.Frame(realPace!.DrawsNext());
         var speed = hasWindow ? options.Speed : HeadlessSpeed;
         if (options.Paced)
             return new ToldPace(stage, steppedTime, driver!, speed).Next;
         driver?.Listen();
-        return new OwnPace(stage, steppedTime, driver, server, () => hasQuit) { Speed = speed, FollowsRealTime = hasWindow && options.Speed == 1 }.Next;
+        return new OwnPace(stage, steppedTime, driver, server, () => hasQuit) { Speed = speed, RealPace = realPace }.Next;
     }
 }

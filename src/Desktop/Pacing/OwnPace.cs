@@ -18,17 +18,17 @@ internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Tas
     public required int Speed { get; init; }
 
     /// <summary>For somebody who watches: the time moves as the real one does, and waits for nothing.</summary>
-    public required bool FollowsRealTime { get; init; }
+    public required FramePace? RealPace { get; init; }
 
     public void Next()
     {
         var isInAHurry = driver is { IsInAHurry: true };
         var passed = Stopwatch.GetElapsedTime(lastFrame);
         lastFrame = Stopwatch.GetTimestamp();
-        if (FollowsRealTime && !isInAHurry)
+        if (RealPace is not null && !isInAHurry)
         {
             time.Advance(passed + TakeSkipped());
-            stage.Frame();
+            stage.Frame(RealPace.DrawsNext() || driver is { IsPosing: true });
             return;
         }
 

@@ -11,7 +11,7 @@ public static class AssetLoaders
     static AssetLoaders()
     {
         Register(new FileLoader<TextAsset>(AssetKinds.Text, (name, file) => new TextAsset(name, file), text => text.IsDestroyed = true));
-        Register(new FileLoader<Texture>(AssetKinds.Texture, (name, file) => PictureDecoder.Decode(name, file), texture => texture.Destroy()));
+        Register(new FileLoader<Texture>(AssetKinds.Texture, PicturesAhead.Decode, texture => texture.Destroy()));
         Register(new FileLoader<SoundClip>(AssetKinds.Sound, SoundClip.Read, sound => sound.Destroy()));
         Register(new FileLoader<VideoClip>(AssetKinds.Video, VideoClip.Read, video => video.Destroy()));
         Register(new FileLoader<FontAsset>(AssetKinds.Font, ReadFont, font => font.IsDestroyed = true));

@@ -11,7 +11,7 @@ public sealed class Texture : EngineObject
     /// <param name="name">The asset's name, for look-ups and messages.</param>
     /// <param name="width">Pixels across.</param>
     /// <param name="height">Pixels up.</param>
-    /// <param name="pixels">Rows from the top down, four bytes a pixel in the order R, G, B, A with alpha multiplied in; null for an empty texture.</param>
+    /// <param name="pixels">Rows from the top down, four bytes a pixel in the order R, G, B, A with alpha multiplied in; null for a texture of which only updated parts are shown.</param>
     public Texture(string name, int width, int height, byte[]? pixels = null)
     {
         Name = name;

@@ -22,6 +22,8 @@ public sealed class InputQueue
     /// <summary>The stage whose frames take the events.</summary>
     public Stage Stage { get; }
 
+    internal bool IsPointerDown { get; private set; }
+
     /// <summary>May be called from any thread.</summary>
     public void Post(InputEvent input) => events.Enqueue(input);
 
@@ -34,6 +36,8 @@ public sealed class InputQueue
     {
         while (events.TryDequeue(out var input))
         {
+            if (input.Kind is InputKind.PointerDown or InputKind.PointerUp)
+                IsPointerDown = input.Kind == InputKind.PointerDown;
             foreach (var listener in listeners)
             {
                 if (Hear(listener, input))

@@ -6,14 +6,19 @@ namespace Engine;
 public sealed class Arrivals
 {
     private readonly ConcurrentQueue<Action> calls = new();
+    private readonly Clock clock;
     private int openJobs;
 
     public Arrivals(Stage stage)
     {
+        clock = stage.Clock;
         stage.AddStep(FramePhase.Arrivals, Deliver);
     }
 
     internal int OpenJobs => Volatile.Read(ref openJobs);
+
+    /// <summary>The last frame in which anything arrived.</summary>
+    internal long LastFrame { get; private set; }
 
     public void Post(Action call) => calls.Enqueue(call);
 
@@ -26,6 +31,7 @@ public sealed class Arrivals
         // What a call posts in turn waits for the next frame.
         for (var left = calls.Count; left > 0 && calls.TryDequeue(out var call); left--)
         {
+            LastFrame = clock.FrameCount;
             try
             {
                 call();

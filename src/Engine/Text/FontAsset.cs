@@ -41,6 +41,9 @@ public sealed class FontAsset : EngineObject
     [Fill]
     public string[] Families { get; private set; } = [];
 
+    /// <summary>Has the machine's fonts looked through on another thread, which the first text would else have to wait for.</summary>
+    public static void Prepare() => Task.Run(() => Default.Find('あ', false));
+
     /// <summary>What to draw for a character. What no font of the machine has shows as a question mark.</summary>
     internal Glyph Find(int character, bool isBold) =>
         glyphs.TryGetValue((character, isBold), out var known) ? known : FindNew(character, isBold);

@@ -137,6 +137,9 @@ public sealed unsafe class Window
         input = stage.Service<InputQueue>();
     }
 
+    /// <summary>A picture that the processor draws takes it some frames' time, and so may be put off for longer. Call it on the game's thread.</summary>
+    public static FramePace PaceOf(Stage stage) => new(stage, TimeSpan.FromMilliseconds(DrawsInSoftware() ? 50 : 10));
+
     /// <summary>From now on the drawing area keeps the proportions that the window was asked for, in the middle of a window of any shape.</summary>
     public void KeepShape(Color sides)
     {

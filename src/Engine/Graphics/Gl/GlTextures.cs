@@ -72,11 +72,11 @@ internal sealed unsafe class GlTextures
     {
         if (texture is null || texture.DisplayId != 0 || texture.IsDestroyed || left <= 0)
             return;
-        var pixels = texture.TakePixels() ?? new byte[texture.Width * texture.Height * 4];
+        var pixels = texture.TakePixels();
         texture.SetDisplayId((int)Create(texture.Repeats, texture.ShrinksSmoothly));
         fixed (byte* first = pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        left -= pixels.Length;
+        left -= pixels?.Length ?? 0;
         if (texture.Patches is { Count: > 0 })
             Patch(texture);
         else if (texture.ShrinksSmoothly)
