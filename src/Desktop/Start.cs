@@ -3,7 +3,7 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>Decides what the player sees first. The game itself begins as soon as its server is there.</summary>
+/// <summary>Decides what the player sees first. The game begins while its server is still starting.</summary>
 internal sealed class Start : Component
 {
     /// <summary>What comes with the program and is there before everything else; it stays open.</summary>
@@ -34,10 +34,12 @@ internal sealed class Start : Component
 
     private static IEnumerator StartGame(Func<string?> server)
     {
-        yield return Wait.While(() => server() is null);
-        UrlConst.ApiUrl = server()!;
+        GameEngineBooter.IsServerAwaited = true;
         foreach (var name in builtIn)
             Bundle.FromFile($"start/{name}", Path.Combine(Files.Shipped, PlatformUtility.GetPlatformName(), name));
         _ = new SceneLoad("BootScene", false);
+        yield return Wait.While(() => server() is null);
+        UrlConst.ApiUrl = server()!;
+        GameEngineBooter.IsServerAwaited = false;
     }
 }

@@ -22,7 +22,7 @@ public static class PictureDecoder
             using var data = SKData.Create((IntPtr)start, file.Length);
             using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"\"{name}\" is no picture of a known kind.");
             var form = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            var pixels = new byte[form.BytesSize];
+            var pixels = GC.AllocateUninitializedArray<byte>(form.BytesSize);
             fixed (byte* target = pixels)
             {
                 var result = codec.GetPixels(form, (IntPtr)target);
@@ -30,7 +30,12 @@ public static class PictureDecoder
                     throw new InvalidDataException($"The picture \"{name}\" is damaged: {result}.");
             }
 
-            return new Texture(name, form.Width, form.Height, pixels) { ShrinksSmoothly = true, Coverage = new Coverage(form.Width, form.Height, pixels) };
+            return new Texture(name, form.Width, form.Height, pixels)
+            {
+                ShrinksSmoothly = true,
+                Copies = SmallerCopies.Of(form.Width, form.Height, pixels),
+                Coverage = new Coverage(form.Width, form.Height, pixels),
+            };
         }
     }
 }

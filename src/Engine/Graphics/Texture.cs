@@ -40,6 +40,9 @@ public sealed class Texture : EngineObject
 
     internal bool IsOnDisplay => DisplayId != 0 && !IsDestroyed;
 
+    /// <summary>The smaller copies of a decoded picture, held as long as its pixels.</summary>
+    internal byte[][]? Copies { get; set; }
+
     /// <summary>Known of decoded pictures, until a part is replaced.</summary>
     internal Coverage? Coverage { get; set; }
 
@@ -68,7 +71,7 @@ public sealed class Texture : EngineObject
         if (IsDestroyed)
             return;
         IsDestroyed = true;
-        pixels = null;
+        (pixels, Copies) = (null, null);
         Patches = null;
         Free();
         GC.SuppressFinalize(this);
@@ -84,7 +87,7 @@ public sealed class Texture : EngineObject
     internal byte[]? TakePixels()
     {
         var taken = pixels;
-        pixels = null;
+        (pixels, Copies) = (null, null);
         return taken;
     }
 

@@ -48,6 +48,9 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
 
     private EngineRestartType restartType;
 
+    /// <summary>Holds the first request back until the program's own server has told its address.</summary>
+    public static bool IsServerAwaited { get; set; }
+
     /// <summary>Whether the game starts without its content; the title then starts it anew.</summary>
     public bool IsBootError { get; set; }
 
@@ -94,6 +97,8 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
             SetupBundleService();
         }
 
+        while (IsServerAwaited)
+            yield return null;
         DebugLog("初期化： NetworkManager");
         yield return networkManager.Initialize(clientId, new GameNetworkConfigFactory());
         languageManager.SetLanguageSettings();

@@ -72,15 +72,23 @@ internal sealed unsafe class GlTextures
     {
         if (texture is null || texture.DisplayId != 0 || texture.IsDestroyed || left <= 0)
             return;
-        var pixels = texture.TakePixels();
+        var copies = texture.Copies ?? [];
         texture.SetDisplayId((int)Create(texture.Repeats, texture.ShrinksSmoothly));
-        fixed (byte* first = pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        left -= pixels?.Length ?? 0;
+        Fill(texture, 0, texture.TakePixels());
+        for (var i = 0; i < copies.Length; i++)
+            Fill(texture, i + 1, copies[i]);
         if (texture.Patches is { Count: > 0 })
             Patch(texture);
-        else if (texture.ShrinksSmoothly)
+        else if (texture.ShrinksSmoothly && copies.Length == 0)
             gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    private void Fill(Texture texture, int level, byte[]? pixels)
+    {
+        var (width, height) = ((uint)SmallerCopies.Side(texture.Width, level), (uint)SmallerCopies.Side(texture.Height, level));
+        fixed (byte* first = pixels)
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        left -= pixels?.Length ?? 0;
     }
 
     private void Patch(Texture texture)
@@ -109,9 +117,7 @@ internal sealed unsafe class GlTextures
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(shrinksSmoothly ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
-
-        // Smaller copies than these would mix the sprites of an atlas.
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, shrinksSmoothly ? 3 : 0);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, shrinksSmoothly ? SmallerCopies.Count : 0);
         return id;
     }
 
