@@ -29,6 +29,30 @@ public class PictureDecoderTests
         Assert.Throws<InvalidDataException>(() => PictureDecoder.Decode("none", "no picture"u8));
     }
 
+    [Fact]
+    public void SmallerCopiesMixEachChannelByItselfDownToOnePixel()
+    {
+        byte[] pixels = [255, 0, 10, 255, 255, 0, 20, 255, 9, 9, 9, 9, 0, 255, 30, 255, 255, 1, 40, 0, 9, 9, 9, 9];
+        Assert.All(SmallerCopies.Of(3, 2, pixels), copy => Assert.Equal([191, 64, 25, 191], copy));
+    }
+
+    [Fact]
+    public void APictureOfTheLastStartIsNeverTakenForAChangedOne()
+    {
+        var file = Path.GetTempFileName();
+        foreach (var (red, damages) in new (byte, bool)[] { (200, false), (200, false), (40, true), (40, false) })
+        {
+            using (new PicturesAhead(file))
+                Assert.Equal(red, PicturesAhead.Decode("sky", Picture(SKEncodedImageFormat.Png, new SKColor(red, 0, 0))).TakePixels()![0]);
+            var kept = File.ReadAllBytes(file);
+            Assert.NotEmpty(kept);
+            if (damages)
+                File.WriteAllBytes(file, [.. kept[..^200], .. new byte[200]]);
+        }
+
+        File.Delete(file);
+    }
+
     private static byte[] Picture(SKEncodedImageFormat format, SKColor color)
     {
         using var picture = new SKBitmap(40, 30);

@@ -77,6 +77,7 @@ internal sealed unsafe class GlTextures
         Fill(texture, 0, texture.TakePixels());
         for (var i = 0; i < copies.Length; i++)
             Fill(texture, i + 1, copies[i]);
+        left -= texture.Width * texture.Height * 4;
         if (texture.Patches is { Count: > 0 })
             Patch(texture);
         else if (texture.ShrinksSmoothly && copies.Length == 0)
@@ -88,7 +89,6 @@ internal sealed unsafe class GlTextures
         var (width, height) = ((uint)SmallerCopies.Side(texture.Width, level), (uint)SmallerCopies.Side(texture.Height, level));
         fixed (byte* first = pixels)
             gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        left -= pixels?.Length ?? 0;
     }
 
     private void Patch(Texture texture)
