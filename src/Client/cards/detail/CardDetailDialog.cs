@@ -67,7 +67,11 @@ public class CardDetailDialog : ScreenBase
         new ApiCall(GameUrlBuilder.CardDetail.Show(DeatilCardType, MasterCardData.MasterId), new CardDetailSendData(MasterCardData.MasterId))
         {
             Owner = this,
-            OnFailure = Close,
+            OnFailure = () =>
+            {
+                Log.Warning("Error:CardDetailでNetWrokErrorが発生しました");
+                Close();
+            },
         }.Send<CardDetailReceiveData>(detail =>
         {
             IsBookmarked = detail.Bookmarked;

@@ -22,7 +22,7 @@ public sealed class Flavor : Component
         FlavorText.SceneObject.SetActive(isOwned);
         NotFlavorText.SceneObject.SetActive(!isOwned);
         var credits = $"ILLUST:{card.Illustrator}\n{Localization.Get("Detail/Detail_29")}{GameUtility.GetExpansionData(card.ExpansionId)?.Name_JP}";
-        CvText.Text = card.Type == CardType.Shield ? credits : $"CV       :{card.Cv}\n{credits}";
+        CvText.Text = card.Type == CardType.Shield || string.IsNullOrEmpty(card.Cv) ? credits : $"CV       :{card.Cv}\n{credits}";
         VoiceButton.Show(card is { Type: not (CardType.Shield or CardType.Spell), Rarity: > CardRarity.HN });
         VoiceButton.ToggleInteractable(isOwned);
     }

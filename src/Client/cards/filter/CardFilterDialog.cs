@@ -105,7 +105,7 @@ public class CardFilterDialog : ScreenBase
 
     private void Request<T>(string path, Action<T> take, Action then)
         where T : class
-        => new ApiCall(path) { Owner = this }.Send<T>(rates =>
+        => new ApiCall(path) { Owner = this, OnFailure = () => Log.Warning("[CardFilterDialog]: 評価取得でエラーが発生しました。") }.Send<T>(rates =>
         {
             take(rates);
             then();

@@ -130,21 +130,25 @@ public sealed class CardSearchScreen : ScreenBase
     /// <param name="refresh">The player may have crafted or recycled in the dialog.</param>
     private void ShowDetail(string dialogName, UICardData card, Action refresh)
     {
-        fading?.Kill();
-        fading = GetComponent<OpacityGroup>()!.FadeTo(0, FadeSeconds);
-        Open(dialogName, ScreenData.Of(("card", card)), _ =>
+        var dialog = Open(dialogName, ScreenData.Of(("card", card)), _ =>
         {
             fading?.Kill();
             SetAlpha(1);
             refresh();
         });
+
+        // Only the dialog's answer brings the page back, so it must not fade for one that has not opened.
+        if (dialog is null)
+            return;
+        fading?.Kill();
+        fading = GetComponent<OpacityGroup>()!.FadeTo(0, FadeSeconds);
     }
 
     private void CallBulkRecycleDialog(CardBasicType type, string path, Action refresh) => Open("BulkRecycleDialog", ScreenData.Of(("type", type)), answer =>
     {
         if (answer?.Result != DialogResult.Yes)
             return;
-        new ApiCall(path) { IsMasked = true }.Send<RecycleReceiveData>(recycled =>
+        new ApiCall(path) { IsMasked = true, OnFailure = () => Log.Warning("[CardSearchScreen]: 通信エラー") }.Send<RecycleReceiveData>(recycled =>
         {
             var change = recycled.Store();
             if (!this.Exists())

@@ -54,7 +54,7 @@ public sealed class DetailReviews : Component
     private void Rate(int star)
     {
         EvaluationStars.Show(star);
-        board.Rate(star, CloseRating);
+        board.Rate(star, CloseRating, () => EvaluationStars.Show(board.Review.MyStar));
     }
 
     private void CloseRating() => EvaluationStarObj.SetActive(false);

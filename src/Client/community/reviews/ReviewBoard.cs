@@ -71,8 +71,8 @@ public sealed class ReviewBoard : Component
     }
 
     /// <summary>Gives the card stars without a review.</summary>
-    public void Rate(int star, Action callback) =>
-        new ApiCall(GameUrlBuilder.Review.ReviewSetStar(cardType, baseId, star)) { Owner = this }.Send<SetStarReceiveData>(averages =>
+    public void Rate(int star, Action callback, Action onFailure) =>
+        new ApiCall(GameUrlBuilder.Review.ReviewSetStar(cardType, baseId, star)) { Owner = this, OnFailure = onFailure }.Send<SetStarReceiveData>(averages =>
         {
             TakeRating(star, averages);
             summary.Show(Review);

@@ -1,3 +1,6 @@
+using System.Collections;
+using Brannock.UI;
+using Engine;
 using Game.Cards;
 using Requests.Http;
 
@@ -11,6 +14,15 @@ public static class DefaultDeckGift
     public static void Ask(Element element, bool isMasked, Action onGiven, Action? onFailure) =>
         new ApiCall(GameUrlBuilder.DefaultDeck.Give(), new DefaultDeckSelect(element)) { IsMasked = isMasked, OnFailure = onFailure }.Send(onGiven);
 
-    /// <summary>Nothing lies behind these dialogs. Whoever gives up on a call is back at the title, and is asked again from there.</summary>
-    public static void StartOver() => GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
+    /// <summary>Nothing lies behind these dialogs. After a failed call the player is back at the title, once they have read why, and is asked again from there.</summary>
+    public static void StartOver()
+    {
+        GameEngine.Instance?.StartTask(RestartWhenRead());
+
+        static IEnumerator RestartWhenRead()
+        {
+            yield return Wait.Until(() => UIManager.Instance?.FrontDialogManager?.ActiveScreen is null);
+            GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
+        }
+    }
 }

@@ -51,24 +51,26 @@ public static class UIDeckController
         uiDeck.CardEmpty();
         var shields = deck.GetShieldsExceptNull().ToLookup(shield => uiDeck.GetAnimationIndex(shield.Index));
         var cards = deck.GetCardsExceptNull().ToLookup(card => uiDeck.GetAnimationIndex(card.Index));
-        ForEachColumn(column => ForEach(column, shield => uiDeck.LoadShield(shield.Index, shield), card => uiDeck.LoadCard(card.Index, card)));
+        for (var column = 0; column < Columns; column++)
+        {
+            foreach (var shield in shields[column])
+                uiDeck.LoadShield(shield.Index, shield);
+            foreach (var card in cards[column])
+                uiDeck.LoadCard(card.Index, card);
+        }
+
         uiDeck.StartTask(FadeIn());
 
         IEnumerator FadeIn()
         {
             for (var column = 0; column < Columns; column++)
             {
-                ForEach(column, shield => uiDeck.FadeInShield(shield.Index), card => uiDeck.FadeInCard(card.Index));
+                foreach (var shield in shields[column])
+                    uiDeck.FadeInShield(shield.Index);
+                foreach (var card in cards[column])
+                    uiDeck.FadeInCard(card.Index);
                 yield return Wait.Seconds(SecondsPerColumn);
             }
-        }
-
-        static void ForEachColumn(Action<int> action) => Enumerable.Range(0, Columns).ToList().ForEach(action);
-
-        void ForEach(int column, Action<IShield> takeShield, Action<ICard> takeCard)
-        {
-            shields[column].ToList().ForEach(takeShield);
-            cards[column].ToList().ForEach(takeCard);
         }
     }
 

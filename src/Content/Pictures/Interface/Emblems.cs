@@ -108,9 +108,12 @@ internal static class Emblems
         for (var i = 0; i < most; i++)
         {
             canvas.Save();
-            canvas.Translate(48 + (i - (most - 1) / 2f) * 30 - 14, 2);
+            canvas.Translate(48 + (i - (most - 1) / 2f) * 30 - 15.4f, 0.5f);
             canvas.Scale(28 / 24f * 1.1f);
             using var heart = Drawing.Path("M12 3.5 L20.5 8 V16 L12 24 L3.5 16 V8 Z");
+
+            // A dark rim keeps the gem apart from golden shields.
+            canvas.Line(heart, Palette.Night, 5.5f);
             canvas.Fill(heart, Palette.Night);
             if (i < left)
             {
