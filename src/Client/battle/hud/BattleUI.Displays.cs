@@ -26,14 +26,20 @@ public sealed partial class BattleUI
         startDisplay.Setup(self, opponent, callback);
     }
 
-    public void PlayTurnStartEffect(Action? callback) =>
+    public void PlayTurnStartEffect(Action? callback)
+    {
+        flowText.Text = Localization.Get("Battle/turn_start");
         PlayDisplay<TurnStartEffect>(EffectNameConst.Battle.TurnStartDisplay, callback, effect => effect?.SetTurnText(Battle.Turn.Value));
+    }
 
-    public void PlayPhaseDisplayEffect(string effectName, Action? callback) => PlayDisplay<PhaseDisplayEffect>(effectName, callback, null);
+    /// <summary>The flow state changes only after most banners, so the flow text takes their words.</summary>
+    public void PlayPhaseDisplayEffect(string effectName, Action? callback) =>
+        PlayDisplay<PhaseDisplayEffect>(effectName, callback, effect => flowText.Text = effect?.Title ?? flowText.Text);
 
     /// <summary>Plays once in a turn; after that it calls back at once.</summary>
     public void PlayActionPhaseDisplay(Action? callback)
     {
+        ShowFlow(BattleFlowState.ActionActionSkill);
         if (isPlayedActionPhaseEffect)
         {
             callback?.Invoke();
@@ -41,18 +47,13 @@ public sealed partial class BattleUI
         }
 
         isPlayedActionPhaseEffect = true;
-        ShowFlow(BattleFlowState.ActionActionSkill);
         PlayPhaseDisplayEffect(EffectNameConst.Battle.ActionDisplay, callback);
     }
 
     public void ResetActionPhaseEffectFlag() => isPlayedActionPhaseEffect = false;
 
-    public void PlayCardOpenDisplayEffect(BattingType result, ICard? myCard, ICard? opponentCard, Action? callback)
-    {
-        // The flow state follows the player's own part; without this its text would still speak of the placing.
-        ShowFlow(BattleFlowState.OpenOpen);
+    public void PlayCardOpenDisplayEffect(BattingType result, ICard? myCard, ICard? opponentCard, Action? callback) =>
         PlayDisplay<CardOpenDisplayEffect>(EffectNameConst.Battle.CardOpenDisplay, callback, effect => effect?.Setup(result, myCard, opponentCard));
-    }
 
     public void PlayChangeTimeEffect(BattleEnvironment time, Action? callback) =>
         PlayDisplay<BattleTimeChangeDisplayEffect>(EffectNameConst.Battle.TimeChangeDisplay, callback, effect => effect?.playBattleTime = time);

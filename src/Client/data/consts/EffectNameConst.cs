@@ -13,6 +13,7 @@ public static class EffectNameConst
         public const string Revival = "UnitRevivalEffect";
         public const string RankUp = "UnitRankUpEffect";
         public const string Fall = "UnitFallEffect";
+        public const string Shot = "UnitShotEffect";
         public const string TurnStartDisplay = "TurnStartDisplayEffect";
         public const string OpenDisplay = "OpenDisplayEffect";
         public const string CardOpenDisplay = "CardOpenDisplayEffect2";

@@ -7,8 +7,6 @@ namespace Content.Pictures.Field;
 /// <summary>The small pictures on the field. What is white takes its colour from the template.</summary>
 internal sealed class FieldParts : ISpriteSet
 {
-    private const int LongestRange = 5;
-
     public string[] Sources => ["Pictures/Field/FieldParts.cs"];
 
     public IEnumerable<SpriteRecipe> Sprites =>
@@ -24,7 +22,10 @@ internal sealed class FieldParts : ISpriteSet
         new("field/pointer", 48, DrawPointer),
         new("field/scrap", 32, DrawScrap),
         new("field/banner", 360, 52, Vector4.Zero, DrawBanner),
-        .. Enumerable.Range(1, LongestRange).Select(range => new SpriteRecipe($"field/range_{range}", 48, canvas => DrawRange(canvas, range))),
+        new("field/dart", 64, DrawDart),
+        new("field/petal", 32, DrawPetal),
+        new("field/crack", 100, 140, Vector4.Zero, DrawCrack),
+        new("field/rush", 360, 120, Vector4.Zero, DrawRush),
     ];
 
     /// <summary>A bright line that shines inwards.</summary>
@@ -41,6 +42,7 @@ internal sealed class FieldParts : ISpriteSet
     private static void DrawCorners(SKCanvas canvas)
     {
         using var corners = Drawing.Path("M6 36 V6 H42 M154 6 H190 V36 M190 80 V110 H154 M42 110 H6 V80");
+        canvas.Line(corners, Palette.Night.Fade(0.75f), 12);
         canvas.Line(corners, SKColors.White, 7);
     }
 
@@ -105,10 +107,37 @@ internal sealed class FieldParts : ISpriteSet
             canvas.Facet(new SKColor(222, 222, 230), new(x, 0), new(x + 22, 0), new(x + 4, 52), new(x - 18, 52));
     }
 
-    private static void DrawRange(SKCanvas canvas, int range)
+    /// <summary>A paper plane from above, pointing up.</summary>
+    private static void DrawDart(SKCanvas canvas)
     {
-        canvas.Circle(24, 24, 22, Palette.Night);
-        canvas.Circle(24, 24, 21, SKColors.White, 3);
-        Letters.Draw(canvas, $"{range}", 24, 24, 22, SKColors.White, 4.5f);
+        using var outline = Drawing.Polygon(new(32, 3), new(54, 57), new(32, 49), new(10, 57));
+        canvas.Line(outline, Palette.Night.Fade(0.7f), 3);
+        canvas.Fill(outline, SKColors.White);
+        canvas.Facet(new SKColor(214, 214, 226), new(32, 3), new(27, 51), new(10, 57));
+        canvas.Facet(new SKColor(150, 150, 170), new(32, 3), new(37, 51), new(32, 60), new(27, 51));
+    }
+
+    private static void DrawPetal(SKCanvas canvas)
+    {
+        canvas.Facet(SKColors.White, new(16, 2), new(26, 13), new(16, 30));
+        canvas.Facet(new SKColor(214, 206, 212), new(16, 2), new(7, 13), new(16, 30));
+    }
+
+    private static void DrawCrack(SKCanvas canvas)
+    {
+        using var tear = Drawing.Path("M56 2 L70 2 L56 34 L70 56 L48 84 L58 106 L42 138 L36 138 L46 106 L34 84 L55 56 L42 34 Z");
+        canvas.Line(tear, Palette.Silver.Fade(0.8f), 3.5f);
+        canvas.Fill(tear, Palette.Night);
+    }
+
+    /// <summary>Lines of speed.</summary>
+    private static void DrawRush(SKCanvas canvas)
+    {
+        var dice = new Random(7);
+        for (var i = 0; i < 22; i++)
+        {
+            float left = dice.Next(220), y = 4 + i * 5.3f, right = left + 60 + dice.Next(80);
+            canvas.Facet(SKColors.White.Fade(0.3f + dice.NextSingle() * 0.7f), new(left, y), new(right - 16, y - 1), new(right, y), new(right - 16, y + 1));
+        }
     }
 }

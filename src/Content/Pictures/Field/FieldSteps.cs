@@ -15,8 +15,8 @@ internal sealed class FieldSteps : IStepSet
             Photo("field/afternoon", Backgrounds.Width, Backgrounds.Height, Land.Afternoon.Draw),
             Photo("field/evening", Backgrounds.Width, Backgrounds.Height, Land.Evening.Draw),
             Photo("field/night", Backgrounds.Width, Backgrounds.Height, Land.Night.Draw),
-            Exact("field/own", Paper.Width, Paper.Height, canvas => Paper.Draw(canvas, SKColor.Parse("#3b8fb5"), isOwn: true)),
-            Exact("field/opposite", Paper.Width, Paper.Height, canvas => Paper.Draw(canvas, SKColor.Parse("#c25b55"), isOwn: false)),
+            Exact("field/own", Paper.Width, Paper.Height, canvas => Paper.Draw(canvas, SKColor.Parse("#5aa2c8"), isOwn: true)),
+            Exact("field/opposite", Paper.Width, Paper.Height, canvas => Paper.Draw(canvas, SKColor.Parse("#d9776a"), isOwn: false)),
         ]),
     ];
 }

@@ -16,6 +16,9 @@ internal sealed class FieldSounds() : SoundSet("Sounds/Field", Battle)
         ["80126"] = () => Impact(0.6, 320, 8000, 0.9f),
         ["80127"] = () => Rush(0.7, 3600, 500, 0.35f),
         ["80128"] = () => Rush(0.45, 250, 2400, 0.6f),
+
+        // A dart in flight.
+        ["80129"] = () => Rush(0.25, 5200, 1500, 0.35f),
     };
 
     private static SoundBuffer Rush(double length, float from, float to, float loudness)

@@ -17,8 +17,6 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
     /// <summary>More than the other player can take over a choice.</summary>
     private const double SecondsForAStep = 90;
 
-    private const double SecondsBetweenPictures = 1;
-
     private readonly HashSet<int> answered = [];
     private string? problem;
     private int pictures;
@@ -74,7 +72,7 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
                 Steps.FailFor($"turn {battle.Turn.Value} does not get past {seen?.Kind}");
             if (options.Film is not null && (Now >= nextPicture || BattleHand.IsAsked))
             {
-                nextPicture = Now + SecondsBetweenPictures;
+                nextPicture = Now + options.SecondsBetweenPictures;
                 yield return takePicture($"{options.Film}-{++pictures:000}.png");
             }
 

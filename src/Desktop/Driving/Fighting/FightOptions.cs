@@ -16,13 +16,16 @@ internal sealed record FightOptions
     /// <summary>What the names of a series of pictures begin with.</summary>
     public string? Film { get; init; }
 
+    public double SecondsBetweenPictures { get; init; } = 1;
+
     public static FightOptions Parse(string[] words) => words switch
     {
         [] => new FightOptions(),
         ["random", .. var rest] => Parse(rest) with { IsRandom = true },
         ["film", var name, .. var rest] => Parse(rest) with { Film = name },
+        ["every", var seconds, .. var rest] => Parse(rest) with { SecondsBetweenPictures = double.Parse(seconds, CultureInfo.InvariantCulture) },
         ["until", var step] => new FightOptions { Until = Enum.Parse<GameBattleEvent>(step) },
         ["until", var step, var count] => Parse(["until", step]) with { Count = int.Parse(count, CultureInfo.InvariantCulture) },
-        _ => throw new FormatException("it takes [random] [film NAME] [until STEP [COUNT]]"),
+        _ => throw new FormatException("it takes [random] [film NAME [every SECONDS]] [until STEP [COUNT]]"),
     };
 }

@@ -18,9 +18,13 @@ public sealed class SkillCutin : EffectUnitAnimator
     [Fill] private CardImageUI cardImage;
     [Fill] private SkillCutinEvent cutinEvent;
 
+    // Card and name once more, large, for the skills that are featured.
+    [Fill] private CardImageUI featureImage;
+    [Fill] private Label featureNameText;
+
     private Skill skill;
     private bool isCutinEnd;
-    private bool isLoaded;
+    private PictureWait pictures;
     private Routine? playing;
 
     public override bool IsEffectEnd => base.IsEffectEnd || isCutinEnd;
@@ -35,6 +39,15 @@ public sealed class SkillCutin : EffectUnitAnimator
         _ => null,
     };
 
+    /// <summary>What every unit can do passes quickly; other skills stay to be read, and those that decide a battle sweep over the field first.</summary>
+    private string WayTrigger => skill switch
+    {
+        { IndexName: SkillIndexName.LeaderBreak } or { Type: SkillType.Open or SkillType.Break } => "Feature",
+        { Category: SkillCategory.Basic } => "Pass",
+        { Type: SkillType.Action } => "Feature",
+        _ => "Tell",
+    };
+
     /// <param name="card">Whose skill it is.</param>
     /// <param name="shownSkill">The skill that begins.</param>
     /// <param name="isPause">Whether the banner stays, while targets are chosen, until it is unpaused or closed.</param>
@@ -42,21 +55,24 @@ public sealed class SkillCutin : EffectUnitAnimator
     public void Setup(ICard card, Skill shownSkill, bool isPause, Action? callback)
     {
         InitializeCutin(shownSkill, isPause, callback);
-        cardImage.LoadCard(card, () => isLoaded = true);
+        cardImage.LoadCard(card, pictures.Expect());
+        featureImage.LoadCard(card, pictures.Expect());
     }
 
     /// <inheritdoc cref="Setup(ICard, Skill, bool, Action?)"/>
     public void Setup(IShield shield, Skill shownSkill, bool isPause, Action? callback)
     {
         InitializeCutin(shownSkill, isPause, callback);
-        cardImage.LoadCard(shield, () => isLoaded = true);
+        cardImage.LoadCard(shield, pictures.Expect());
+        featureImage.LoadCard(shield, pictures.Expect());
     }
 
     public override void Play()
     {
         base.Play();
+        EffectAnimator!.SetTrigger(WayTrigger);
         if (ColorTrigger is { } trigger)
-            EffectAnimator!.SetTrigger(trigger);
+            EffectAnimator.SetTrigger(trigger);
     }
 
     public void Close() => isCutinEnd = true;
@@ -70,8 +86,9 @@ public sealed class SkillCutin : EffectUnitAnimator
     private void InitializeCutin(Skill shownSkill, bool isPause, Action? callback)
     {
         skill = shownSkill;
-        isCutinEnd = isLoaded = false;
-        skillNameText.Text = skill.Name;
+        isCutinEnd = false;
+        pictures = new PictureWait();
+        skillNameText.Text = featureNameText.Text = skill.Name;
         skillDescText.Text = skill.Description;
         skillTypeText.Text = GameUtility.GetSkillTypeText(skill.Type);
         cutinEvent.RemoveEventListener();
@@ -91,7 +108,7 @@ public sealed class SkillCutin : EffectUnitAnimator
     private IEnumerator PlayWhenLoaded()
     {
         Pause();
-        yield return Wait.Until(() => isLoaded);
+        yield return pictures;
         Unpause();
         yield return new WaitForAnimationByTag(EffectAnimator!, EndTag);
         animationEnd = true;

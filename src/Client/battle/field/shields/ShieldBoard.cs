@@ -26,6 +26,7 @@ public sealed class ShieldBoard : Component
 
     [Fill] private ShieldImage2D shieldImage;
     [Fill] private LPImage2D LPImage;
+    [Fill] private SceneObject crack;
     [Fill] private Animator startEffectAnime;
     [Fill] private ShieldBoardEvent shieldBoardEvent;
 
@@ -158,6 +159,7 @@ public sealed class ShieldBoard : Component
     private void ShowLife(int life)
     {
         LPImage.LoadLP(life, Card.MaxLife, false);
+        crack.SetActive(Card.IsDead);
         if (Card.IsDead)
         {
             Dead(null);

@@ -46,8 +46,8 @@ public interface IUnit : ICard
     /// <summary>Celebrates its new rank; nobody waits for that.</summary>
     void PlayRankUpEffect();
 
-    /// <summary>Darts at a point of the field and back, which shows who deals a blow; nobody waits for that.</summary>
-    void PlayLunge(Vector3 target);
+    /// <summary>Shows who deals a blow: it lunges at a point of the field, or with a longer range shoots at it. Returns the seconds until that lands.</summary>
+    float PlayBlow(Vector3 target);
 
     /// <summary>Glides to its place from where it stood before; nobody waits for that.</summary>
     void PlayMoveFrom(Vector3 start);

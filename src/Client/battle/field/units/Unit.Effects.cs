@@ -21,7 +21,12 @@ public partial class Unit
     /// <summary>The share of the way to its target that a lunge covers.</summary>
     private const float LungeReach = 0.75f;
 
-    private const float LungeSeconds = 0.1f;
+    /// <summary>The effects of blows strike so long after their start.</summary>
+    private const float BlowSeconds = 0.3f;
+
+    /// <summary>How far it draws back, and for what share of that time before a lunge and before a shot.</summary>
+    private const float StepLength = 0.2f, WindUpShare = 0.55f, RecoilShare = 0.1f;
+
     private const float GlideSeconds = 0.3f;
 
     /// <summary>Towards the camera, so that it passes in front of other units.</summary>
@@ -55,14 +60,23 @@ public partial class Unit
 
     public void PlayRankUpEffect() => PlayInPlace(EffectNameConst.Battle.RankUp, null);
 
-    public void PlayLunge(Vector3 target)
+    public float PlayBlow(Vector3 target)
     {
-        if (Body is null)
-            return;
+        var seconds = BlowSeconds / EffectManager.PlaySpeed;
+        var way = EffectPositionLow?.ToLocal(target) ?? Vector3.Zero;
+        if (Body is null || way.AsVector2() == Vector2.Zero)
+            return seconds;
+
+        var isShot = Range > 1;
+        var step = Vector3.Normalize(way with { Z = 0 }) * StepLength;
         bodyTween?.Kill();
         bodyTween = new Sequence()
-            .Then(Body.MoveLocalTo(Transform.ToLocal(target) * LungeReach + lift, LungeSeconds).Eased(Ease.QuadIn))
+            .Then(Body.MoveLocalTo(-step, seconds * (isShot ? RecoilShare : WindUpShare)).Eased(Ease.QuadOut))
+            .Then(Body.MoveLocalTo(isShot ? step : way * LungeReach + lift, seconds * (1 - WindUpShare)).Eased(Ease.QuadIn))
             .Then(Body.MoveLocalTo(Vector3.Zero, GlideSeconds).Eased(Ease.CubicInOut));
+        if (isShot)
+            EffectManager.Instance!.PlayEffect<UnitShot>(PlaceOnField(), null, shot => shot?.Launch(way, Element, seconds), EffectNameConst.Battle.Shot);
+        return seconds;
     }
 
     public void PlayMoveFrom(Vector3 start)
@@ -127,12 +141,14 @@ public partial class Unit
 
     private void PlayFallEffect() => PlayInPlace(EffectNameConst.Battle.Fall, null);
 
-    /// <summary>Plays an effect where the unit stands now. It goes on when the unit leaves.</summary>
-    private void PlayInPlace(string effectName, Action? callback)
+    private void PlayInPlace(string effectName, Action? callback) => EffectManager.Instance!.PlayEffect<EffectUnitBase>(PlaceOnField(), callback, null, effectName);
+
+    /// <summary>Where the unit stands now, for an effect that goes on when it leaves.</summary>
+    private EffectTransform PlaceOnField()
     {
         var place = GetEffectTransform(UnitEffectPosition.Low);
         place.Parent = EffectManager.Root;
-        EffectManager.Instance!.PlayEffect<EffectUnitBase>(place, callback, null, effectName);
+        return place;
     }
 
     private IEnumerator Rise(Action? callback)

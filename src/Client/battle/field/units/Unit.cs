@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Brannock.Effect;
 using Brannock.ObjectPool;
@@ -13,15 +12,13 @@ public partial class Unit : ObjectPoolBase, IUnit
     /// <summary>The tag of a unit that can be held to see its card.</summary>
     public const string TouchTag = "Unit";
 
-    private const float GaugeWidth = 2.71f;
-    private const float GaugeSeconds = 0.1f;
     private const float TurnSeconds = 0.15f;
     private const float HopSeconds = 0.4f;
 
     private static readonly Vector3 frontSideRote = Vector3.Zero;
     private static readonly Vector3 backSideRote = new(0, -180, 0);
     private static readonly Vector3 hop = -Vector3.UnitZ;
-    private static readonly Color gray = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color gray = new(0.58f, 0.58f, 0.62f);
     private static readonly string[] flagsLostInFalling = ["is_ranked_up", "is_invalid_skill", "is_invalid_attack", "is_awake", "is_action_end"];
 
     private readonly ObservableValue<UnitActionState> actionState = new(UnitActionState.None);
@@ -40,12 +37,8 @@ public partial class Unit : ObjectPoolBase, IUnit
     [Fill] private SceneObject? ReviveReserveObject;
     [Fill] private SceneObject? RemoveReserveObject;
     [Fill] private SceneObject? ActionEffectObject;
-    [Fill] private Label? AtkText;
-    [Fill] private Label? DefText;
-    [Fill] private Label? AgiText;
-    [Fill] private Label? RangeText;
-    [Fill] private Label? HpText;
-    [Fill] private Transform? HPGauge;
+    [Fill] private UnitNumber? AtkText, DefText, AgiText, RangeText, HpText;
+    [Fill] private UnitHpGauge? HPGauge;
     [Fill] private DeadSpEffectController? SpEffectController;
     [Fill] private UnitStatusEffectController? StatusEffect;
 
@@ -96,6 +89,7 @@ public partial class Unit : ObjectPoolBase, IUnit
         StopMoving();
         unitCondition = UnitCondition.None;
         ShowCondition();
+        ForgetParameters();
         ShowParameters();
         UpdateUnitCondition();
     }
@@ -208,8 +202,6 @@ public partial class Unit : ObjectPoolBase, IUnit
 
     protected override void OnDestroyed() => Unbind();
 
-    private static void ShowNumber(Label? label, int value) => label?.Text = value.ToString(CultureInfo.InvariantCulture);
-
     /// <summary>The picture will show other cards, so this one must not keep it.</summary>
     private void Unbind()
     {
@@ -226,13 +218,19 @@ public partial class Unit : ObjectPoolBase, IUnit
 
     private void ShowParameters()
     {
-        ShowNumber(AtkText, Atk);
-        ShowNumber(DefText, Def);
-        ShowNumber(AgiText, Agi);
-        ShowNumber(RangeText, Range);
-        ShowNumber(HpText, Hp);
-        var share = MaxHp >= 1 ? Math.Clamp((float)Hp / MaxHp, 0, 1) : 0;
-        HPGauge?.ResizeTo(HPGauge.SizeDelta with { X = share * GaugeWidth }, GaugeSeconds);
+        AtkText?.Show(Atk, Master.Atk);
+        DefText?.Show(Def, Master.Def);
+        AgiText?.Show(Agi, Master.Agi);
+        RangeText?.Show(Range, Master.Range);
+        HpText?.Show(Hp, Master.Hp);
+        HPGauge?.Show(Hp, MaxHp);
+    }
+
+    private void ForgetParameters()
+    {
+        foreach (var number in (UnitNumber?[])[AtkText, DefText, AgiText, RangeText, HpText])
+            number?.Forget();
+        HPGauge?.Forget();
     }
 
     private bool ChangeCondition(UnitCondition condition)

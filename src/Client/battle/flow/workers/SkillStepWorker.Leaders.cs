@@ -34,8 +34,8 @@ public abstract partial class SkillStepWorker
 
         public override void Work(Action callback)
         {
-            outcome.Owner.Tile?.Unit?.PlayLunge((Area.FindShield(struckIndex ?? 0)?.Transform ?? Area.Transform).Position);
-            StrikeFrom(0, callback);
+            var target = Area.FindShield(struckIndex ?? 0)?.Transform ?? Area.Transform;
+            Timer.After(outcome.Owner.Tile?.Unit?.PlayBlow(target.Position) ?? 0, () => StrikeFrom(0, callback), Area);
         }
 
         private void StrikeFrom(int index, Action callback)

@@ -28,7 +28,7 @@ public abstract partial class SkillStepWorker
 
             var (effect, played) = (outcome.Effect, Then(() => Change(unit), callback));
             if (effect is { EffectType: SkillEffectType.Attack, EffectGenre: SkillEffectGenre.Unit })
-                outcome.Owner.Tile?.Unit?.PlayLunge(unit.Position);
+                outcome.Owner.Tile?.Unit?.PlayBlow(unit.GetEffectTransform(UnitEffectPosition.Low).Position);
             if (Text is { } text)
                 unit.PlaySkillEffect(text.Target, text.Type, effect.EffectId, text.Amount, played, effect.EffectGenre, Condition);
             else

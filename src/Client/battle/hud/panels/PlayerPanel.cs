@@ -60,7 +60,8 @@ public sealed class PlayerPanel : Component
             return;
         var battle = BattleManager.Instance!;
         var field = battle.BattleArea;
-        if (battle.CurrentFlowState.Value is BattleFlowState.End or BattleFlowState.SetSummon || IsActing(area == field.MyArea ? field.OpponentArea : field.MyArea))
+        var isOver = battle.CurrentFlowState.Value is BattleFlowState.End or BattleFlowState.SetSummon || battle.CurrentStep is BattleResultStep;
+        if (isOver || IsActing(area == field.MyArea ? field.OpponentArea : field.MyArea))
             turnLight.SetActive(false);
         else if (IsActing(area))
             turnLight.SetActive(true);

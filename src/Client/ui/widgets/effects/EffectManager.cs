@@ -29,6 +29,9 @@ public sealed class EffectManager : SingletonComponent<EffectManager>
 
     public static bool IsMultiplyPlay => Instance is { isMultiplyPlay: true };
 
+    /// <summary>How many times faster than usual they play now.</summary>
+    public static float PlaySpeed => Instance is { isMultiplyPlay: true } manager ? manager.multiplySpeed : 1;
+
     /// <summary>Where effects stand that belong to nothing else.</summary>
     public static Transform Root
     {
@@ -47,8 +50,7 @@ public sealed class EffectManager : SingletonComponent<EffectManager>
     }
 
     /// <summary>Lets an animation that is no effect keep pace with them.</summary>
-    public static void SetMultiplyPlayByAnimator(Animator animator) =>
-        animator.Speed = Instance is { isMultiplyPlay: true } manager ? manager.multiplySpeed : 1;
+    public static void SetMultiplyPlayByAnimator(Animator animator) => animator.Speed = PlaySpeed;
 
     /// <summary>The name by which an effect is played.</summary>
     public static string GetEffectName(EffectCategory category, string name) => category switch
