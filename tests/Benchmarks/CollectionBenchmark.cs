@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brannock.ScreenManagement;
 using Desktop;
+using Desktop.Pacing;
 using Engine;
 using Game.CardFilter;
 using Game.Cards;

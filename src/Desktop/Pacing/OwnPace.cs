@@ -39,9 +39,9 @@ internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Tas
 
         // The server's timers may have sent something.
         AwaitWork();
-        var began = Stopwatch.GetTimestamp();
+        var began = ThreadClock.Now;
         stage.Frame(driver is { IsPosing: true } || (stage.Clock.FrameCount + 1) % (isInAHurry ? HurriedSpeed : Speed) == 0);
-        driver?.Meter.CountFrame(Stopwatch.GetElapsedTime(began));
+        driver?.Meter.CountFrame(ThreadClock.Now - began);
     }
 
     private TimeSpan TakeSkipped() => driver?.TakeTimeToSkip() ?? TimeSpan.Zero;

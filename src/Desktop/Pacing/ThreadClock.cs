@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
+namespace Desktop.Pacing;
+
 /// <summary>The processor time of the calling thread on Linux; elsewhere the time that passes.</summary>
 internal static partial class ThreadClock
 {
