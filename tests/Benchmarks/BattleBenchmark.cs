@@ -48,11 +48,14 @@ internal static class BattleBenchmark
         var slowest = battles.Max(battle => battle.Fight.Slowest);
         var speed = battles.Sum(battle => battle.Fight.Played) / battles.Sum(battle => battle.Fight.Real);
         var (first, last) = (battles[0].Home, battles[^1].Home);
+
+        // The buffers of the start are let go only by and by, and would hide what a battle leaves behind.
+        var leastBytes = battles.SkipLast(1).Min(battle => battle.Home.Bytes);
         return Report($"from the last tap to the field: {entry:0.00} of {AllowedEntrySeconds} s", entry < AllowedEntrySeconds)
-            & Report($"slowest frame: {slowest:0.0} of {AllowedFrameMilliseconds} ms", slowest <= AllowedFrameMilliseconds)
+            & Report($"slowest frame of each: {string.Join(' ', battles.Select(battle => $"{battle.Fight.Slowest:0.0}"))} of {AllowedFrameMilliseconds} ms", slowest <= AllowedFrameMilliseconds)
             & Report($"speed: {speed:0} times that of play, at least {LeastSpeed}", speed >= LeastSpeed)
             & Report($"objects after the first and the last: {first.Objects}, {last.Objects}", last.Objects <= first.Objects)
-            & Report($"memory after the first and the last: {first.Bytes / 1e6:0.0}, {last.Bytes / 1e6:0.0} MB", last.Bytes <= first.Bytes * AllowedGrowth);
+            & Report($"memory at its least and after the last: {leastBytes / 1e6:0.0}, {last.Bytes / 1e6:0.0} MB", last.Bytes <= leastBytes * AllowedGrowth);
     }
 
     private static bool WatchFullField(Process game)
