@@ -10,7 +10,7 @@ internal sealed class WorkWatch
     public static readonly TimeSpan Step = TimeSpan.FromSeconds(1 / 60.0);
 
     /// <summary>A message that has not arrived after this much real time went down with its connection, or to somebody else's game.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
 
     private int lost;
     private long? missedSince;

@@ -20,6 +20,8 @@ public sealed class Arrivals
     /// <summary>The last frame in which anything arrived.</summary>
     internal long LastFrame { get; private set; }
 
+    internal TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
+
     public void Post(Action call) => calls.Enqueue(call);
 
     internal void Open() => Interlocked.Increment(ref openJobs);

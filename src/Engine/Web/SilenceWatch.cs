@@ -4,7 +4,7 @@ namespace Engine;
 internal sealed class SilenceWatch : IDisposable
 {
     private readonly Lock gate = new();
-    private readonly AwaitedWork work = new(TimeSpan.FromSeconds(5));
+    private readonly AwaitedWork work = new(Background.Patience);
     private readonly CancellationTokenSource end;
     private bool isOver;
 

@@ -21,6 +21,7 @@ public sealed class WebSocketClient(string url)
 
     private readonly ClientWebSocket socket = new();
     private readonly CancellationTokenSource end = new(Timeout.InfiniteTimeSpan, Stage.Current.Clock.Provider);
+    private readonly AwaitedWork opening = new(Background.Patience);
     private readonly AwaitedWork answer = new(TimeSpan.FromSeconds(0.5));
     private readonly BlockingCollection<Action> events = [];
     private readonly Channel<Outgoing> outgoing = Channel.CreateUnbounded<Outgoing>(new UnboundedChannelOptions { SingleReader = true });
@@ -48,7 +49,7 @@ public sealed class WebSocketClient(string url)
     {
         if (Interlocked.Exchange(ref isStarted, 1) != 0)
             return;
-        Await();
+        opening.Begin();
         new Thread(RaiseEvents) { IsBackground = true, Name = "WebSocket events" }.Start();
         Task.Run(Run);
     }
@@ -115,7 +116,7 @@ public sealed class WebSocketClient(string url)
         events.Add(() =>
         {
             Opened?.Invoke(this);
-            HaveAnswer();
+            opening.End();
         });
     }
 
@@ -198,6 +199,7 @@ public sealed class WebSocketClient(string url)
         }
 
         traffic.Add(-Interlocked.Exchange(ref sentCount, 0), -receivedCount);
+        opening.Dispose();
         answer.Dispose();
     }
 
