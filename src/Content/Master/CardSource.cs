@@ -54,6 +54,14 @@ internal sealed record CardSource
 
     public IReadOnlyList<Printing> Printings => Printing.Of(BaseId, Rarity, Beginner.Length > 0);
 
+    /// <summary>The cards are dealt to the expansions in turn, but for three LR, so that every pack has several to hope for.</summary>
+    public int Expansion => Number switch
+    {
+        19 or 121 => 1,
+        61 => 3,
+        _ => 1 + Number % 3,
+    };
+
     public bool IsSpell => Type == "Spell";
 
     public Subject Subject => new(Number, Figure, Element, Rarity);

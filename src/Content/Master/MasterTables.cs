@@ -55,7 +55,7 @@ internal sealed class MasterTables
             ["card_speech_en"] = figures[card.Figure]["speech_en"],
             ["card_description"] = figures[card.Figure]["text_ja"],
             ["card_description_en"] = figures[card.Figure]["text_en"],
-            ["expansion_id"] = 1 + card.Number % 3,
+            ["expansion_id"] = card.Expansion,
             ["rarity"] = card.Rarity.ToString(),
             ["card_type"] = card.Type,
             ["element_1"] = card.Element.ToString(),

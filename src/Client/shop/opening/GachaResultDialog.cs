@@ -1,3 +1,4 @@
+using Brannock.AdvScroll;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Brannock.UI;
@@ -23,6 +24,9 @@ public sealed class GachaResultDialog : ShopDialog
 
     [Fill]
     private ScrollView List;
+
+    [Fill]
+    private EmptyMessageObject Empty;
 
     [Fill]
     private GachaResultCard GachaResultCard;
@@ -62,6 +66,7 @@ public sealed class GachaResultDialog : ShopDialog
             block.SetActive(sortNo is not null && other != sortNo);
         foreach (var (rarity, tile) in tiles)
             tile.SetActive(sortNo is null || rarity == CardRarity.N + sortNo);
+        Empty.Refresh(!tiles.Exists(entry => entry.Tile.ActiveSelf));
         List.NormalizedPosition = System.Numerics.Vector2.One;
     }
 

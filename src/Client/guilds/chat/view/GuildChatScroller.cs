@@ -156,7 +156,7 @@ public sealed class GuildChatScroller : AdvScrollerBase
     private IEnumerable<ChatEventBase> Beyond(bool isNewer)
     {
         if (!chatMessageBuffer.HasBuffer)
-            return [];
+            return isNewer ? logs : [];
         var (first, last) = (chatMessageBuffer.First.Key, chatMessageBuffer.Last.Key);
         return isNewer ? logs.Where(message => message.Timestamp > last) : logs.Where(message => message.Timestamp < first).Reverse();
     }
