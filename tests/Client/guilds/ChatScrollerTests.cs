@@ -54,5 +54,18 @@ public sealed class ChatScrollerTests : IDisposable
         Assert.Equal(Enumerable.Range(1, 61).Where(number => number != 5).Select(number => (long)number), Rows.Where(row => row != 0));
     }
 
+    [Fact]
+    public void TheFirstMessagesOfARoomStandInOrderWhicheverIsShownFirst()
+    {
+        room.Initialize("room", new LocalChatRoomData(0, 0, 0, ""), []);
+        scroller.SetupChat(room);
+        room.SetChatEvents([Message(1), Message(2)]);
+
+        scroller.CreateReceiveObject(Message(2));
+        scroller.CreateReceiveObject(Message(1));
+
+        Assert.Equal([1, 2], Rows);
+    }
+
     private static ChatMessage Message(int number) => new("other", 0, 1, "Ben", $"Message {number}", number);
 }
