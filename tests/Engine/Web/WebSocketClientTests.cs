@@ -76,7 +76,9 @@ public sealed class WebSocketClientTests
         });
         var client = Connect(host.Url);
         client.Send("answered");
-        Assert.Equal(1, Background.Count);
+
+        // The opening is awaited on its own, and for longer.
+        Assert.Equal(2, Background.Count);
         Assert.Equal("open", Next());
         Assert.Equal("answered", Next());
         Assert.True(SpinWait.SpinUntil(() => Background.Count == 0, 400));
