@@ -137,6 +137,8 @@ public sealed partial class HomeScreen : ScreenBase
 
     private void Show(HomeAPIReceiveData record)
     {
+        if (record.UserProfile?.CurrentBp is { } battlePoints)
+            GameDatabase.Player.SetCurrentBp(battlePoints);
         record.Holdings?.ApplyToPlayer();
         if (record.UserProfile is { } profile && ScreenManager.Header is { } header)
         {

@@ -36,6 +36,7 @@ internal static class HomeIndex
                 exp = player.Exp,
                 next_levelup_exp = player.ExpForLevel,
                 exp_gauge = (float)player.Exp / player.ExpForLevel,
+                current_bp = call.Load<Standing>().BattlePoint,
             },
             holdings = Holdings.After(call, []),
             invite_success = TakeInvitationNews(call),

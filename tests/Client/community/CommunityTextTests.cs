@@ -1,5 +1,6 @@
 using Brannock.UI;
 using Engine;
+using Newtonsoft.Json;
 using Requests.Http;
 using Xunit;
 
@@ -27,6 +28,13 @@ public sealed class CommunityTextTests
     [InlineData(3, 3, 1)]
     [InlineData(1, 0, 1)]
     public void ThePagerKeepsTheShownPageInItsMiddleWhereItCan(int page, int pages, int first) => Assert.Equal(first, ReviewPager.WindowStart(page, pages, 5));
+
+    [Fact]
+    public void ARankingKeepsTheServersOrder()
+    {
+        var details = JsonConvert.DeserializeObject<RankingDetailData>("""{"ranking": {"10": {}, "2": null, "1": {}}}""")!;
+        Assert.Equal(["10", "2", "1"], details.Rankings!.Keys);
+    }
 
     [Fact]
     public void SharesOfStarsRoundHalvesToEven() =>

@@ -125,13 +125,18 @@ public sealed class ReviewBoard : Component
         // A second touch before the answer would be counted from the wrong state.
         row.SetActiveGoodToggle(false);
         var path = isOn ? GameUrlBuilder.Review.LikeCreate(cardType, review.ReviewId) : GameUrlBuilder.Review.LikeDelete(cardType, review.ReviewId);
-        new ApiCall(path, new ReviewCommonSendData(review.ReviewId)) { OnFailure = () => row.Show(review, false) }.Send(() =>
+        new ApiCall(path, new ReviewCommonSendData(review.ReviewId)) { OnFailure = ShowRow }.Send(() =>
         {
             review.Liked = isOn;
             review.Likes = Math.Max(review.Likes + (isOn ? 1 : -1), 0);
+            ShowRow();
+        });
+
+        void ShowRow()
+        {
             if (row.Exists())
                 row.Show(review, false);
-        });
+        }
     }
 
     private void Report(UIDetailComment row, CardDetailReceiveData.Comment review) =>

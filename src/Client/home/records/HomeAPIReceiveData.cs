@@ -91,6 +91,10 @@ public sealed class HomeAPIReceiveData
         /// <summary>How much of the present level is done, from 0 to 1.</summary>
         [JsonProperty("exp_gauge")]
         public float ExpGauge;
+
+        /// <summary>They begin anew with each month, also while the game runs.</summary>
+        [JsonProperty("current_bp")]
+        public int? CurrentBp;
     }
 
     /// <summary>A run of days with something for each login.</summary>

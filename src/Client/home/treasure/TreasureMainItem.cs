@@ -70,19 +70,21 @@ public sealed class TreasureMainItem : Component
     /// <summary>Has the server open the box, with a key unless it is unlocked by now; then plays the chest and shows the result.</summary>
     public void Open(Action? opened = null)
     {
-        var slot = treasureBoxData.selectedSlotNo;
         if (status == TreasureBoxStatus.UNLOCKED)
-        {
-            Begin(GameUrlBuilder.TreasureBox.Open(slot)).SendForOptional<TreasureBoxOpenReceiveData>(answer => PlayChest(answer, opened));
-            return;
-        }
+            postTreasureBoxOpen(answer => PlayChest(answer, opened));
+        else
+            postTreasureBoxForceOpen(answer => PlayChest(answer, opened));
+    }
 
-        Begin(GameUrlBuilder.TreasureBox.ForceOpen(slot)).SendForOptional<TreasureBoxForceOpenReceiveData>(answer =>
+    private void postTreasureBoxOpen(Action<TreasureBoxOpenReceiveData?> callback) =>
+        Begin(GameUrlBuilder.TreasureBox.Open(treasureBoxData.selectedSlotNo)).SendForOptional(callback);
+
+    private void postTreasureBoxForceOpen(Action<TreasureBoxOpenReceiveData?> callback) =>
+        Begin(GameUrlBuilder.TreasureBox.ForceOpen(treasureBoxData.selectedSlotNo)).SendForOptional<TreasureBoxForceOpenReceiveData>(answer =>
         {
             treasureBoxData.TreasureBoxKeyNum--;
-            PlayChest(answer, opened);
+            callback(answer);
         });
-    }
 
     private ApiCall Begin(string path)
     {
