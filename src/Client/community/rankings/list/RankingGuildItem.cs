@@ -1,7 +1,7 @@
 using Engine;
 using Requests.Http;
 
-/// <summary>A guild's row. A touch opens the ranking of all guilds.</summary>
+/// <summary>A guild's row. A touch opens the ranking of all guilds, unless it stands in that very list.</summary>
 public sealed class RankingGuildItem : RankingItem
 {
     [Fill]
@@ -29,5 +29,9 @@ public sealed class RankingGuildItem : RankingItem
         professionalIcon.SetActive(type == GuildType.Professional);
     }
 
-    public override void OnClickItem() => RankingDialog.Open(RankingId.Guild, termId);
+    public override void OnClickItem()
+    {
+        if (GetComponentAbove<RankingDialog>() is null)
+            RankingDialog.Open(RankingId.Guild, termId);
+    }
 }
