@@ -131,6 +131,9 @@ public sealed partial class Profile : CommonDialog
             GameDatabase.Badge.SetBadge(GameBadgeType.Profile, false);
         }
 
+        // Without their sprites these would be white squares on a profile that fails to load.
+        UserCharacterImage.Enabled = false;
+        rankEmblem.Show(false);
         dontTouch.SetActive(true);
         postUserProfileRequest(openID, isEditable, () => ShowPortrait(FinishLoading));
     }
@@ -194,6 +197,7 @@ public sealed partial class Profile : CommonDialog
         UserIDText.Text = profileData.GroupedOpenId;
         UserCommentText.Text = profileData.ProfileComment;
         UserLevelText.Text = $"{profileData.Level}";
+        rankEmblem.Show(true);
         rankEmblem.Setup(profileData.RankGrade, profileData.RankGradeLevel);
         var isDiamond = profileData.RankGrade == (int)RankGrade.DIAMOND;
         bgImages[0].SetActive(!isDiamond);
