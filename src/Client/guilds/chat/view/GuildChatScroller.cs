@@ -40,6 +40,8 @@ public sealed class GuildChatScroller : AdvScrollerBase
     [Fill]
     private EmptyMessageObject emptyMsgObject;
 
+    public event Action? Scrolled;
+
     private enum State
     {
         None = 0,
@@ -135,6 +137,7 @@ public sealed class GuildChatScroller : AdvScrollerBase
         var isAtTop = normalizedPosition.Y >= overScrollMaxTh;
         if (state == State.IsReady && (isAtTop || normalizedPosition.Y < overScrollMinTh) && AddPage(isNewer: isAtTop != InsertBottom))
             StartTask(RestWhileDragged());
+        Scrolled?.Invoke();
     }
 
     private static string KindOf(ChatEventBase chatEvent) => chatEvent.EventType switch

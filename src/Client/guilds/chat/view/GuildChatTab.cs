@@ -16,6 +16,9 @@ public sealed class GuildChatTab : UIBase
     private ChatRoomChannel? chatRoomChannel;
     private bool isOpen;
 
+    /// <summary>That of the newest message, as the server has last told it.</summary>
+    private long latestTimestamp;
+
     [Fill]
     private GuildChatScroller chatScroller;
 
@@ -30,6 +33,7 @@ public sealed class GuildChatTab : UIBase
         (this.chatBadge, this.screenManager) = (chatBadge, screenManager);
         ChatManager.Instance?.OnConnectedStatusChanged += LogStatus;
         chatScroller.Initialize(initCallback);
+        chatScroller.Scrolled += ReadOn;
         messageInputButton.SetClickCallback(() => IfStillMember(OpenInput, isMask: true), true);
         gameLongTap.AddEventListener(held => held.Hit.Object.GetComponentAbove<ChatEventObject>()?.DebugOutput());
         chatBadge.SetActive(false);
@@ -115,12 +119,25 @@ public sealed class GuildChatTab : UIBase
         UpdateBadge();
     }
 
+    /// <summary>What the player scrolls to is read, also when they then leave by another way than the tabs.</summary>
+    private void ReadOn()
+    {
+        if (!isOpen || !chatBadge.ActiveSelf)
+            return;
+        chatScroller.UpdateReadTimestamp();
+        ShowBadge(latestTimestamp);
+    }
+
     private void UpdateBadge()
     {
-        if (chatRoomChannel is not { AllEvents.Count: > 0 } room)
-            return;
-        GuildUtil.GuildCommonRequest<ChatTimestamp>(
-            GameUrlBuilder.Guild.GetTimestamp(), answer => chatBadge.SetActive(room.IsUnread(answer?.LatestGuildChatTimestamp ?? 0)), isMask: false, owner: this);
+        if (chatRoomChannel is { AllEvents.Count: > 0 })
+            GuildUtil.GuildCommonRequest<ChatTimestamp>(GameUrlBuilder.Guild.GetTimestamp(), answer => ShowBadge(answer?.LatestGuildChatTimestamp ?? 0), isMask: false, owner: this);
+    }
+
+    private void ShowBadge(long latest)
+    {
+        latestTimestamp = latest;
+        chatBadge.SetActive(chatRoomChannel!.IsUnread(latest));
     }
 
     private void IfStillMember(Action action, bool isMask) => GuildUtil.UpdateGuildId(
