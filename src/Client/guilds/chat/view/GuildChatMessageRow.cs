@@ -17,7 +17,7 @@ public abstract class GuildChatMessageRow : ChatEventObject
     public override void OnUpdate()
     {
         // The game's copy of the server's clock lags a little, so a fresh message may seem to lie ahead.
-        var now = new DateTimeOffset(GameEngine.TimestampTimer.Now);
+        var now = ServerTime.Instant(GameEngine.TimestampTimer.Now);
         timeText.Text = GameEngine.GetTimePassedText(ChatMessage.LocalTime < now ? ChatMessage.LocalTime : now);
     }
 
