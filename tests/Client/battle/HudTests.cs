@@ -64,6 +64,31 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_for_a_prize_shows_it_before_the_start_display_reports_its_end()
+    {
+        game.Enter(new ScriptedBattle([Join]) { Setup = Rows });
+        BattleProfileData.RewardData crystals = new() { Type = RewardType.FreeCrystal, Num = 50 };
+        foreach (var prizes in (BattleProfileData.RewardData[][])[[crystals], []])
+        {
+            Battle.ProfileData.TreasureBattle = new() { Rewards = prizes };
+            var (ends, wasPrizeSeen) = (0, false);
+            Hud.PlayBattleStartDisplay(Battle.Players.Self, Battle.Players.Opponent, () => ends++);
+            game.Await(() =>
+            {
+                wasPrizeSeen |= IsPrizeShown();
+                return ends > 0;
+            });
+            Assert.False(IsPrizeShown());
+            game.Run(3);
+            Assert.Equal((prizes.Length > 0, 1), (wasPrizeSeen, ends));
+        }
+
+        Assert.Empty(game.TakeErrors());
+
+        static bool IsPrizeShown() => Hud.GetComponentBelow<BattleEventStartDisplay>() is not null;
+    }
+
+    [Fact]
     public void The_log_opens_at_its_end_and_loads_older_lines_without_moving_those_in_sight()
     {
         game.Enter(new ScriptedBattle([Join]) { Setup = Rows });
