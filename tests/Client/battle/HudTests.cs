@@ -1,3 +1,4 @@
+using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 using Game.Battle;
@@ -86,6 +87,25 @@ public sealed class HudTests : IDisposable
         Assert.Empty(game.TakeErrors());
 
         static bool IsPrizeShown() => Hud.GetComponentBelow<BattleEventStartDisplay>() is not null;
+    }
+
+    [Fact]
+    public void The_question_about_a_legend_that_would_collide_is_answered_or_taken_back()
+    {
+        game.Enter(new ScriptedBattle([Join]) { Setup = Rows });
+        List<bool> answers = [];
+
+        Hud.ShowNamedBattingConfirmDailog(answers.Add);
+        game.Tap(() => Dialog()?.SceneObject.Find("YesButton"));
+        game.Await(() => Dialog() is null);
+        Hud.ShowNamedBattingConfirmDailog(answers.Add);
+        game.Await(() => Dialog() is { IsUsable: true });
+        BattleUI.HideAlertDialog();
+        game.Await(() => Dialog() is null);
+
+        Assert.Equal([true], answers);
+
+        static ScreenBase? Dialog() => ScreenManager.Main!.DialogScreenManager!.ActiveScreen;
     }
 
     [Fact]
