@@ -91,10 +91,10 @@ public sealed partial class ScenraStarter : Component
     }
 
     /// <summary>Plays the queue; one without scenarios goes straight on to its battle or its end.</summary>
-    public void PlayWhatIsQueued()
+    public void PlayWhatIsQueued(bool isAfterVideo = false)
     {
         if (scenarioQueue.Count > 0)
-            PlayScenarioQueue();
+            PlayScenarioQueue(isAfterVideo);
         else
             StartBattleOrFinish();
     }

@@ -1,0 +1,10 @@
+using Brannock.UI;
+using Engine;
+
+/// <summary>Leads to the page about the game's world.</summary>
+public sealed class GalleryDialog : CommonDialog
+{
+    [Fill] private ButtonBase worldViewButton;
+
+    protected override void onStart() => worldViewButton.SetClickCallback(() => WebViewManager.Instance?.DisplayWebpage(GameUtility.WebviewURL.Worldview()));
+}
