@@ -30,7 +30,7 @@ public sealed class StoryScreen : ScreenBase
 
     public static void PlayStoryBgm(bool isCrossFade)
     {
-        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.BGM.Story, isCrossFade, MusicSeconds, true);
+        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Story, isCrossFade, MusicSeconds, true);
         SoundManager.Instance?.FadeInBGM(0, MusicSeconds);
     }
 

@@ -15,13 +15,21 @@ internal sealed class FilmSteps : IStepSet
     public IEnumerable<Step> Steps =>
     [
         new("opening", sources, output => output.Write("shipped/video/opening.webp", Make(PaperFilm.Opening()))) { IsSlow = true },
-        new("vid_season", sources, output =>
+        Bundle("season", PaperFilm.Season),
+        Bundle("MorvekStoryEpisode1101", PaperFilm.Story),
+    ];
+
+    private static Step Bundle(string video, Func<PaperFilm> film)
+    {
+        var name = $"vid_{video.ToLowerInvariant()}";
+        return new(name, sources, output =>
         {
             var bundle = new BundleWriter();
-            bundle.AddBytes("season", Make(PaperFilm.Season()));
-            output.WriteBundle("vid_season", bundle);
-        }) { IsSlow = true },
-    ];
+            bundle.AddBytes(video, Make(film()));
+            output.WriteBundle(name, bundle);
+        })
+        { IsSlow = true };
+    }
 
     private static byte[] Make(PaperFilm film) =>
         [.. MovingPicture.Encode(PaperFilm.Width, PaperFilm.Height, Rate, film.Length, film.Draw), .. OggFile.Encode(film.Play())];

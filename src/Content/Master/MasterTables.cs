@@ -32,7 +32,7 @@ internal sealed class MasterTables
         ["card_tribe_2"] = Encode(NamedRows("homes", "name")),
         ["card_voice"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(VoiceRow))),
         ["chara_image"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(printing => PortraitRow(card, printing)))),
-        ["dialogue"] = Encode(DialogueRows()),
+        ["dialogue"] = Encode([.. GreetingRows(), .. SourceTable.Rows("dialogues").Select(DialogueRow)]),
     };
 
     private static byte[] Encode(IEnumerable<JsonObject> rows) =>
@@ -179,8 +179,22 @@ internal sealed class MasterTables
         ["card_id"] = printing.Id,
     };
 
+    /// <summary>Spoken only in a battle whose set-up names it.</summary>
+    private static JsonObject DialogueRow(IReadOnlyDictionary<string, string> dialogue)
+    {
+        var row = new JsonObject { ["dialogue_id"] = int.Parse(dialogue["id"]) };
+        foreach (var speaker in (string[])["first", "second"])
+        {
+            row[$"{speaker}_base_id"] = SourceTable.Cards.Single(card => card.Number == int.Parse(dialogue[speaker])).BaseId;
+            row[$"{speaker}_words"] = dialogue[$"{speaker}_ja"];
+            row[$"{speaker}_words_en"] = dialogue[$"{speaker}_en"];
+        }
+
+        return row;
+    }
+
     /// <summary>The legends of neighbouring elements greet each other.</summary>
-    private IEnumerable<JsonObject> DialogueRows()
+    private IEnumerable<JsonObject> GreetingRows()
     {
         var legends = SourceTable.Cards.Where(card => card.Type == "Legendary").ToList();
         return legends.Select((first, i) =>

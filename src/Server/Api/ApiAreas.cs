@@ -31,6 +31,7 @@ internal static class ApiAreas
         RoomApi.AddTo(api);
         SessionApi.AddTo(api);
         ShopApi.AddTo(api);
+        StoryApi.AddTo(api);
         TitleApi.AddTo(api);
         TutorialApi.AddTo(api);
         VersusApi.AddTo(api);

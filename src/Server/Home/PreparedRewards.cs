@@ -49,9 +49,11 @@ internal static class PreparedRewards
     {
         var seat = Seat.Of(0, player);
         var win = new BattleFought(new Match(0, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken);
+        var episode = win with { Match = win.Match with { Type = BattleType.Story }, IsFirstClear = true };
         return
         [
             .. Enumerable.Repeat(win, world.Documents.Load<Profile>(player.Id).CountOf(Feat.RankedWins)),
+            .. Enumerable.Repeat(episode, world.Documents.Load<Profile>(player.Id).CountOf(Feat.Episodes)),
             new(DeedKind.RankGained, world.Documents.Load<Standing>(player.Id).Rank),
             new(DeedKind.LevelGained, player.Level - 1),
             new(DeedKind.CameForTheDay, VeteranDays),

@@ -2,6 +2,7 @@ using Server.Api;
 using Server.Battle;
 using Server.Community;
 using Server.State;
+using Server.Story;
 
 namespace Server.Home;
 
@@ -14,6 +15,7 @@ internal static class Signs
         ["infomation"] = Notice.UnreadBy(call.Load<Visits>(), call.World.Time.GetServerTime()).Any(),
         ["present"] = call.World.Presents.Of(call.Player).Waiting.Count > 0,
         ["mission"] = call.Load<MissionLog>().Completed.Count > 0,
+        ["story"] = StoryApi.HasNews(call, StoryType.Main) || StoryApi.HasNews(call, StoryType.Extra),
         ["treasure"] = call.World.Treasure.HasUnlockedBox(call.Player),
     };
 

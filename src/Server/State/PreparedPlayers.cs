@@ -3,6 +3,7 @@ using Server.Cards;
 using Server.Community;
 using Server.Economy;
 using Server.Home;
+using Server.Story;
 using Server.Versus;
 
 namespace Server.State;
@@ -27,6 +28,7 @@ internal static class PreparedPlayers
         CollectEverything,
         CollectSpares,
         (world, player) => world.Guilds.Admit(world.Guilds.Recommend(int.MaxValue).Last(guild => guild.AcceptCondition == 0).Id, player),
+        PreparedStory.Fill,
         PreparedCommunity.Fill,
         PreparedRewards.GiveVeteransPast,
         BuildDecks,

@@ -24,6 +24,16 @@ public sealed class ScenarioTests
     public void Every_puzzle_can_be_won_but_not_by_greedy_play() =>
         Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Checkrunar), scenario => Assert.True(IsPuzzle(SetUp(scenario, scenario.Opponents[0])), scenario.Name.English));
 
+    [Fact]
+    public void Rates()
+    {
+        File.WriteAllLines("/tmp/story/rates.txt", Scenarios.All.Where(scenario => scenario.Type == BattleType.Story).Select(scenario => $"{scenario.Id} " + string.Join(" ", new[] { "Light", "Dark", "Fire", "Water" }.Select(deck =>
+        {
+            var plays = Enumerable.Range(1, 25).Select(seed => PlayGreedily(SetUp(scenario, scenario.Opponents[0], deck) with { Seed = (ulong)seed })).ToList();
+            return $"{4 * plays.Count(play => play.State.Outcome!.Winner == 0)}%/{plays.Average(play => play.State.Turn):0}t";
+        }))));
+    }
+
     /// <summary>Two strikes win, but the greedy computer goes for the dragon.</summary>
     [Theory]
     [InlineData(2, true)]
@@ -64,13 +74,13 @@ public sealed class ScenarioTests
         return play;
     }
 
-    private static Setup SetUp(Scenario scenario, Opponent opponent)
+    private static Setup SetUp(Scenario scenario, Opponent opponent, string ownDeck = "Light")
     {
-        static SideSetup Hand(SideSetup side, string? deck) => deck is null ? side : side with { Cards = Shipped.Deck(deck).Cards, Shields = Shipped.Deck(deck).Shields };
+        static SideSetup Hand(SideSetup side, string? deck) => deck is null ? side : side with { Cards = Shipped.Deck(deck).Cards, Shields = side.Shields is [] ? Shipped.Deck(deck).Shields : side.Shields };
         var second = Hand(scenario.Setup.Second, opponent.Deck);
         return scenario.Setup with
         {
-            First = Hand(scenario.Setup.First, scenario.NeedsDeck ? "Light" : scenario.Deck),
+            First = Hand(scenario.Setup.First, scenario.NeedsDeck ? ownDeck : scenario.Deck),
             Second = second with { ComputerLevel = second.ComputerLevel ?? ComputerPlayer.Greedy },
         };
     }

@@ -1,4 +1,5 @@
 using Brannock.UI;
+using Brannock.WebviewManagement;
 using Engine;
 
 /// <summary>Leads to the page about the game's world.</summary>

@@ -6,16 +6,23 @@ namespace Content.Pictures.Scenarios;
 /// <summary>The figures of the scenarios' roles.</summary>
 internal static class Cast
 {
-    /// <summary>The number settles a figure's colours.</summary>
+    /// <summary>Each has the number of the card as which they fight, and with it that card's colours.</summary>
     private static readonly Dictionary<string, Subject> roles = new()
     {
-        ["tuck"] = new(3, "fox", Element.Fire, Rarity.R),
-        ["quire"] = new(1, "owl", Element.Light, Rarity.R),
-        ["pleat"] = new(2, "knight", Element.Water, Rarity.R),
-        ["deckle"] = new(4, "raven", Element.Dark, Rarity.SR),
-        ["gusset"] = new(5, "witch", Element.Light, Rarity.SR),
+        ["tuck"] = new(86, "fox", Element.Fire, Rarity.HN),
+        ["quire"] = new(4, "owl", Element.Light, Rarity.R),
+        ["pleat"] = new(146, "knight", Element.Water, Rarity.R),
+        ["deckle"] = new(41, "raven", Element.Dark, Rarity.HN),
+        ["gusset"] = new(102, "witch", Element.Fire, Rarity.HN),
         ["ember"] = new(81, "phoenix", Element.Fire, Rarity.LR),
-        ["vellum"] = new(128, "dragon", Element.Water, Rarity.R),
+        ["vellum"] = new(128, "dragon", Element.Water, Rarity.LR),
+        ["blank"] = new(140, "ghost", Element.Water, Rarity.N),
+        ["east"] = new(16, "dragon", Element.Light, Rarity.LR),
+        ["south"] = new(82, "dragon", Element.Fire, Rarity.LR),
+        ["west"] = new(55, "dragon", Element.Dark, Rarity.LR),
+        ["wolf"] = new(130, "wolf", Element.Water, Rarity.SR),
+        ["sergeant"] = new(65, "knight", Element.Dark, Rarity.R),
+        ["clerk"] = new(61, "demon", Element.Dark, Rarity.LR),
     };
 
     public static IEnumerable<NamedPicture> Pictures =>

@@ -6,23 +6,29 @@ using static Content.Pictures.PictureSteps;
 
 namespace Content.Pictures.Story;
 
-/// <summary>The pictures of the story's chapters and of the puzzles.</summary>
+/// <summary>The pictures of the story's map and chapters, and of the puzzles.</summary>
 internal sealed class StorySteps : IStepSet
 {
-    private static readonly string[] sources = ["Pictures/Story"];
+    private const int StandInChapter = 1000;
+    private const int ExtraChapter = 9001;
 
-    /// <summary>Who meets in each chapter.</summary>
-    private static readonly string[][] chapters =
-    [
-        ["fox", "queen", "knight"], ["raven", "mage", "wolf"], ["ronin", "dragon", "demon"], ["captain", "kraken", "shark"], ["angel", "phoenix", "owl"], ["golem", "stag", "treant"],
-    ];
+    private static readonly string[] sources = ["Pictures/Story", "Pictures/Places"];
 
     private static readonly string[] puzzles = ["potion", "hourglass", "key", "eye", "chalice", "lantern", "tome", "crystal", "sword", "rose", "vortex", "snowflake", "bolt"];
 
     public IEnumerable<Step> Steps =>
     [
-        Bundle("tex_story", sources, () => chapters.Select((figures, i) =>
-            Photo($"{1000 + i}", Banners.Width, Banners.Height, canvas => Banners.Draw(canvas, i, (Element)(i % 4), figures)))),
+        Bundle("tex_story", sources, () =>
+        [
+            Banner(StandInChapter, Element.Light, "fox", "phoenix", "dragon"),
+            Banner(ExtraChapter, Element.Water, "knight", "raven", "owl"),
+            Photo("story/map", WorldMap.Size, WorldMap.Size, WorldMap.Draw),
+            Exact("story/paper", WorldMap.PaperWidth, WorldMap.PaperHeight, WorldMap.DrawPaper),
+            Exact("story/roller", WorldMap.RollerWidth, WorldMap.PaperHeight, WorldMap.DrawRoller),
+        ]),
         Bundle("tex_checkruneimages", sources, () => puzzles.Select((figure, i) => Thing($"{i}", figure, (Element)(i % 4)))),
     ];
+
+    private static NamedPicture Banner(int chapter, Element element, params string[] figures) =>
+        Photo($"{chapter}", Banners.Width, Banners.Height, canvas => Banners.Draw(canvas, chapter, element, figures));
 }

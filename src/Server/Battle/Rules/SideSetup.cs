@@ -3,7 +3,10 @@ namespace Server.Battle.Rules;
 /// <summary>What a side begins with. Cards and shields are given by master id, or by their number in the lists.</summary>
 internal sealed record SideSetup
 {
-    /// <summary>The hand. Its cards have the indexes from 0; those of the field, the slot and the cemetery follow in this order.</summary>
+    /// <summary>
+    /// The hand. Its cards have the indexes from 0; those of the field, the slot and the cemetery follow in this order.
+    /// A full deck gives up its last cards for the units of the field.
+    /// </summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     public IReadOnlyList<int> Shields { get; init; } = [];
@@ -32,12 +35,13 @@ internal sealed record SideSetup
     public Side Build(Catalogue catalogue)
     {
         int[] waiting = Waiting is { } card ? [card] : [];
-        int[] deck = [.. Cards, .. Field.Select(unit => unit.Card), .. waiting, .. Cemetery];
+        int[] hand = [.. Cards.Take(Server.Cards.Deck.CardSlots - Field.Count)];
+        int[] deck = [.. hand, .. Field.Select(unit => unit.Card), .. waiting, .. Cemetery];
         var side = new Side(Array.ConvertAll(deck, catalogue.Card), [.. Shields.Select(catalogue.Shield)]) { Sp = Sp, Elements = Elements };
         while (side.Life > Life)
             side.LoseLife();
 
-        var index = Cards.Count;
+        var index = hand.Length;
         foreach (var unit in Field)
             unit.Stand(side, index++);
         if (Waiting is not null)

@@ -31,10 +31,8 @@ internal sealed record Scenario(int Id, BattleType Type, Phrase Name, Phrase Des
     /// <summary>The tutorial steps that come with the room, as the contract writes them.</summary>
     public JsonArray? Instructions { get; init; }
 
-    /// <summary>Further blocks of the battle's profile, such as "story_battle".</summary>
-    public JsonObject? Profile { get; init; }
-
-    public bool NeedsDeck => Deck is null && Setup.First is { Cards: [], Field: [], Waiting: null };
+    /// <summary>In the story, those who stand on the player's field are friends who fight beside the player's own deck.</summary>
+    public bool NeedsDeck => Deck is null && (Type == BattleType.Story || Setup.First is { Cards: [], Field: [], Waiting: null });
 
     public bool IsOpenTo(Clears clears) => Requires.All(clears.Scenarios.Contains);
 }

@@ -32,7 +32,8 @@ internal sealed class Scenarios(World world)
         return world.Rooms.Open(scenario.Type, [seat, computer], scenario.Id, scenario.Setup);
     }
 
-    private Seat Hand(Seat seat, string? deck) => deck is null ? seat : seat.WithCards(world.Tables.Decks[deck].Cards, world.Tables.Decks[deck].Shields);
+    private Seat Hand(Seat seat, string? deck) =>
+        deck is null ? seat : seat.WithCards(world.Tables.Decks[deck].Cards, seat.Setup.Shields is [] ? world.Tables.Decks[deck].Shields : seat.Setup.Shields);
 
     private static SortedDictionary<int, Scenario> ReadAll()
     {

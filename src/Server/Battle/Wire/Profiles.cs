@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Server.Economy;
 using Server.State;
+using Server.Story;
 
 namespace Server.Battle.Wire;
 
@@ -10,7 +11,7 @@ internal static class Profiles
     public static JsonObject Of(World world, Match match)
     {
         var scenario = match.ScenarioId is { } id ? world.Rooms.Scenarios.Find(id) : null;
-        var profile = Envelopes.Write(new
+        return Envelopes.Write(new
         {
             players = match.BySeat(seat => Describe(world, seat)),
             battle = scenario is null ? null : new
@@ -19,10 +20,8 @@ internal static class Profiles
                 winning_condition = Envelopes.Text(scenario.WinningCondition),
                 rewards = scenario.Rewards.Select(Describe),
             },
+            story_battle = Chapter.DescribeBattle(match.ScenarioId),
         }).AsObject();
-        foreach (var (key, value) in scenario?.Profile ?? [])
-            profile[key] = value?.DeepClone();
-        return profile;
     }
 
     /// <summary>A reward as the profile's blocks list it. The game finds a name that is left empty in its own tables.</summary>
