@@ -117,6 +117,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
             case ["fight", .. var options]:
                 yield return new Fight(FightOptions.Parse(options), game.Server?.Battles, TakePicture).Play();
                 break;
+            case ["walkover"]:
+                FailFor(game.Server?.Battles.TryGiveWalkover(GameDatabase.Player.OpenID) is true ? null : "no battle is running on the game's own server");
+                break;
             case ["listen"]:
                 yield return Listen(null);
                 break;

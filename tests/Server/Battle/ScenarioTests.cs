@@ -1,6 +1,7 @@
 using Server.Battle;
 using Server.Battle.Computer;
 using Server.Battle.Rules;
+using Server.Economy;
 using Xunit;
 
 namespace Server.Tests;
@@ -33,6 +34,19 @@ public sealed class ScenarioTests
             return $"{4 * plays.Count(play => play.State.Outcome!.Winner == 0)}%/{plays.Average(play => play.State.Turn):0}t";
         }))));
     }
+
+    [Fact]
+    public void Every_story_battle_can_be_won_with_each_starter_deck_and_has_its_dialogue() => Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Story), scenario =>
+    {
+        Assert.All(scenario.Rewards.Where(reward => reward.Kind == RewardKind.Card), reward => Assert.Contains(reward.MasterId!.Value, Shipped.Tables.Cards.Keys));
+        foreach (var deck in (string[])["Light", "Dark", "Fire", "Water"])
+        {
+            var attempts = Enumerable.Range(1, 30).Select(seed => PlayGreedily(SetUp(scenario, scenario.Opponents[0], deck) with { Seed = (ulong)seed }));
+            var won = attempts.FirstOrDefault(play => play.State.Outcome!.Winner == 0);
+            Assert.True(won is not null, $"{deck} never wins");
+            Assert.Contains(won.Moments, moment => moment.Step is Step.Spoken spoken && spoken.Dialogue == scenario.Id);
+        }
+    });
 
     /// <summary>Two strikes win, but the greedy computer goes for the dragon.</summary>
     [Theory]

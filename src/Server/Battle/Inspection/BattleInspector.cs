@@ -3,7 +3,7 @@ using Server.State;
 
 namespace Server.Battle;
 
-/// <summary>Lets journeys and tests look into the battle that a player is fighting. It changes nothing.</summary>
+/// <summary>Lets journeys and tests look into the battle that a player is fighting, and cut it short.</summary>
 public sealed class BattleInspector
 {
     private readonly World world;
@@ -23,5 +23,15 @@ public sealed class BattleInspector
             ActionCode = battle.Tell(room.Step).Code,
             AwaitsChoice = battle.Awaits(room.Step, side),
         };
+    });
+
+    /// <summary>Has the opponent give up.</summary>
+    /// <returns>False while the player is in no battle.</returns>
+    public bool TryGiveWalkover(string openId) => world.Database.Run(() =>
+    {
+        if (world.Players.FindByOpenId(openId) is not { } player || world.Rooms.FindRunning(player.Id) is not { } room)
+            return false;
+        room.GiveUp(room.Match.OpponentOf(room.Match.FindPerson(player.Id)!));
+        return true;
     });
 }
