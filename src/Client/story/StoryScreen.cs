@@ -36,6 +36,7 @@ public sealed class StoryScreen : ScreenBase
 
     public override void StartLoading(ScreenData screenData)
     {
+        ShowMenuBars(false);
         var outcome = screenData.GetValue<StoryStateData>(StoryStateKey.StateData);
         if (outcome is not { IsReBattle: true, BattleScenarioId: > 0 })
         {
@@ -66,7 +67,6 @@ public sealed class StoryScreen : ScreenBase
     protected override void OnStarted()
     {
         _CurrentScreen = this;
-        ShowMenuBars(false);
         if (!isPlayingScenra)
             PlayStoryBgm(true);
         FadeInDialog(null);

@@ -26,16 +26,6 @@ public sealed class ScenarioTests
         Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Checkrunar), scenario => Assert.True(IsPuzzle(SetUp(scenario, scenario.Opponents[0])), scenario.Name.English));
 
     [Fact]
-    public void Rates()
-    {
-        File.WriteAllLines("/tmp/story/rates.txt", Scenarios.All.Where(scenario => scenario.Type == BattleType.Story).Select(scenario => $"{scenario.Id} " + string.Join(" ", new[] { "Light", "Dark", "Fire", "Water" }.Select(deck =>
-        {
-            var plays = Enumerable.Range(1, 25).Select(seed => PlayGreedily(SetUp(scenario, scenario.Opponents[0], deck) with { Seed = (ulong)seed })).ToList();
-            return $"{4 * plays.Count(play => play.State.Outcome!.Winner == 0)}%/{plays.Average(play => play.State.Turn):0}t";
-        }))));
-    }
-
-    [Fact]
     public void Every_story_battle_can_be_won_with_each_starter_deck_and_has_its_dialogue() => Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Story), scenario =>
     {
         Assert.All(scenario.Rewards.Where(reward => reward.Kind == RewardKind.Card), reward => Assert.Contains(reward.MasterId!.Value, Shipped.Tables.Cards.Keys));
