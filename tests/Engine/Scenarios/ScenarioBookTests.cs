@@ -1,0 +1,31 @@
+using Xunit;
+
+namespace Engine.Tests;
+
+public class ScenarioBookTests
+{
+    private const string Opening = "@languages ja en\n@role hero | 勇者 | Hero\n@sheet One\n* Morning\n";
+
+    [Theory]
+    [InlineData("hero | やあ", "one text for each language")]
+    [InlineData("hero | やあ | ", "one text for each language")]
+    [InlineData("villain | やあ | Hello", "no role \"villain\"")]
+    [InlineData("@show hero 7", "none of left, center, right")]
+    [InlineData("@dance", "neither a command nor a page")]
+    [InlineData("* Morning", "*One*Morning already")]
+    public void AMistakeIsToldWithItsLine(string line, string told)
+    {
+        var (number, message) = Assert.Single(new ScenarioBook().Read(Opening + line));
+        Assert.Equal(5, number);
+        Assert.Contains(told, message);
+    }
+
+    [Fact]
+    public void ALaterTextUsesTheRolesOfAnEarlierOneAndNamesItsFiles()
+    {
+        var book = new ScenarioBook();
+        book.Read(Opening);
+        Assert.Empty(book.Read("@sheet Two\n* Night\n@background field\n@sound bell\n@music off\nhero | やあ | Hello\n| 夜だ | It is night"));
+        Assert.Equal(["Texture/Background/field", "Sound/Effect/bell", null, "Texture/Character/hero", null], book.Scenarios["*Two*Night"].Select(command => command.File?.FileName));
+    }
+}
