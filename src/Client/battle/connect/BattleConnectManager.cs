@@ -235,8 +235,8 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
         public void Dispose()
         {
             Events.OnCompleted();
-            Matching.Dispose();
-            Private.Dispose();
+            Matching.Shutdown();
+            Private.Shutdown();
             LiteReconnect.Dispose();
             Room?.Dispose();
             Refresh?.Dispose();

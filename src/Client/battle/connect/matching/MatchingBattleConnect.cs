@@ -7,7 +7,7 @@ using Requests.Http;
 namespace Game.Battle.Connect;
 
 /// <summary>Finds an opponent for a ranked or free battle: a ticket, the choice of a deck, the wait in the lobby, and then the room.</summary>
-public sealed class MatchingBattleConnect : IDisposable
+public sealed class MatchingBattleConnect
 {
     private const double SecondsBetweenJoins = 5;
 
@@ -49,7 +49,7 @@ public sealed class MatchingBattleConnect : IDisposable
     }
 
     /// <summary>Forgets the search without a word.</summary>
-    public void Dispose()
+    public void Shutdown()
     {
         currentRequest = null;
         timer?.Dispose();

@@ -5,7 +5,7 @@ using Requests.Http;
 namespace Game.Battle.Connect;
 
 /// <summary>Lets two players meet in a room that one of them opens and the other joins by its number.</summary>
-public sealed class PrivateBattleConnect : IDisposable
+public sealed class PrivateBattleConnect
 {
     private const int CannotJoin = 705901;
 
@@ -36,7 +36,7 @@ public sealed class PrivateBattleConnect : IDisposable
     public void JoinRoom(long roomId) => BattleConnectManager.ShowSelectDeckDialog(deckId => Join(roomId, deckId), () => OnCancelJoin?.Invoke(0, false));
 
     /// <summary>Gives the screen back; nobody is told any more.</summary>
-    public void Dispose()
+    public void Shutdown()
     {
         OnRoomJoinedOrError = null;
         ReleaseScreen();
@@ -79,7 +79,7 @@ public sealed class PrivateBattleConnect : IDisposable
     private void Report(long? roomId, bool isError)
     {
         var listeners = OnRoomJoinedOrError;
-        Dispose();
+        Shutdown();
         listeners?.Invoke(roomId, isError);
     }
 
