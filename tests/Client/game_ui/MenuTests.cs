@@ -23,7 +23,7 @@ public sealed class MenuTests : IDisposable
         menu.AddExternalScreenTemplate(templates.Get<SceneObject>("SettingsScreen"));
         foreach (var name in (string[])["HomeScreen", "ShopScreen", "CardScreen", "SearchScreen", "SocialScreen"])
             menu.AddExternalScreenTemplate(EmptyScreen(name));
-        var profile = templates.Get<SceneObject>("ComingDialog").Copy(SceneObject.CreateTemplate("Dialogs"));
+        var profile = templates.Get<SceneObject>("GameExitDialog").Copy(SceneObject.CreateTemplate("Dialogs"));
         profile.Name = "Profile";
         menu.DialogScreenManager!.AddExternalScreenTemplate(profile);
         menu.ChangeScreen<ScreenBase>("HomeScreen", null, ScreenOption.None);
@@ -96,7 +96,7 @@ public sealed class MenuTests : IDisposable
     {
         var screen = SceneObject.CreateTemplate(name);
         screen.Transform.IsRect = true;
-        screen.AddComponent<NoticeScreen>();
+        screen.AddComponent<PlainScreen>();
         return screen;
     }
 
@@ -112,4 +112,6 @@ public sealed class MenuTests : IDisposable
     }
 
     private static bool IsSeen(SceneObject? part) => part is null || (part.GetComponent<OpacityGroup>() is not { Opacity: < 1 } && IsSeen(part.Parent));
+
+    private sealed class PlainScreen : ScreenBase;
 }

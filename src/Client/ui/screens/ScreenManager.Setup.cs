@@ -98,10 +98,6 @@ public sealed partial class ScreenManager
     [Fill]
     public List<ScreenBase> Screens { get; set; } = [];
 
-    /// <summary>Opens under the name of any screen that has no template yet, and says so to the player. Without it such a screen cannot be opened.</summary>
-    [Fill]
-    public ScreenBase? StandIn { get; set; }
-
     [Fill]
     public HistoryType HistoryType { get; set; }
 

@@ -78,7 +78,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             return true;
         }
 
-        if ((FindScreenTemplateByName(screenName) ?? MakeStandIn(screenName)) is not { } template)
+        if (FindScreenTemplateByName(screenName) is not { } template)
         {
             Log.Error($"[ScreenManager]: ChangeScreen：プレハブ：{screenName}を見つけられません");
             return false;
@@ -203,14 +203,6 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             AnswerBackKey();
         else
             isLoadingDone = UpdateIsLoadingDone();
-    }
-
-    private ScreenBase? MakeStandIn(string screenName)
-    {
-        if (StandIn?.SceneObject.Copy(SceneObject.CreateTemplate("StandIns")) is not { } template)
-            return null;
-        template.Name = screenName;
-        return template.GetComponent<ScreenBase>();
     }
 
     private bool IsOnItsWay(string screenName)

@@ -1,4 +1,0 @@
-using Brannock.ScreenManagement;
-
-/// <summary>Says something and has nothing else to do.</summary>
-public sealed class NoticeScreen : ScreenBase;
