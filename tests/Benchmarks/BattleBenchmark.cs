@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Globalization;
-using System.Reflection;
 
 /// <summary>
 /// Ten battles in a row against the computer, in the real program without a window: each begins soon and runs fast, no frame of it is slow,
@@ -16,29 +14,10 @@ internal static class BattleBenchmark
     /// <summary>The server, which runs in the same process, keeps the record of every battle.</summary>
     private const double AllowedGrowth = 1.05;
 
-    private static readonly string program = typeof(BattleBenchmark).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
-
     public static bool Run()
     {
-        var data = Directory.CreateTempSubdirectory("battle").FullName;
-        var start = new ProcessStartInfo(program, ["--headless", "--data", data, "--player", "veteran", "--seed", "1", "--script", "-"])
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
-        using var game = Process.Start(start)!;
-        game.BeginErrorReadLine();
-        try
-        {
-            return Judge([.. Enumerable.Range(0, Battles).Select(_ => Fight(game))]) & WatchFullField(game);
-        }
-        finally
-        {
-            game.StandardInput.WriteLine("quit");
-            game.WaitForExit();
-            Directory.Delete(data, true);
-        }
+        using var game = new GameProcess("--headless", "--player", "veteran", "--seed", "1");
+        return Judge([.. Enumerable.Range(0, Battles).Select(_ => Fight(game))]) & WatchFullField(game);
     }
 
     private static bool Judge(Battle[] battles)
@@ -58,15 +37,15 @@ internal static class BattleBenchmark
             & Report($"memory at its least and after the last: {leastBytes / 1e6:0.0}, {last.Bytes / 1e6:0.0} MB", last.Bytes <= leastBytes * AllowedGrowth);
     }
 
-    private static bool WatchFullField(Process game)
+    private static bool WatchFullField(GameProcess game)
     {
         ChooseOpponent(game);
-        Tell(game, "tap YesButton", "wait PlacingSet", "crowd", "run 3");
-        var answer = Ask(game, "steady 10").Answer;
+        game.Tell("tap YesButton", "wait PlacingSet", "crowd", "run 3");
+        var answer = game.Ask("steady 10").Answer;
         return Report($"a steady frame with 18 units: {(answer == "ok" ? "no garbage" : answer)}", answer == "ok");
     }
 
-    private static Battle Fight(Process game)
+    private static Battle Fight(GameProcess game)
     {
         ChooseOpponent(game);
         Measure(game);
@@ -76,35 +55,15 @@ internal static class BattleBenchmark
         return new Battle(entry, fight, Measure(game, "tap HomeButton", "wait HomeScreen", "run 3"));
     }
 
-    private static void ChooseOpponent(Process game) =>
-        Tell(game, "tap SingleButton", "wait SoloBattleDialog", "tap npcButton", "wait NpcBattleDifficultyDialog", "tap ItemButton", "wait DeckSelectDialog");
+    private static void ChooseOpponent(GameProcess game) =>
+        game.Tell("tap SingleButton", "wait SoloBattleDialog", "tap npcButton", "wait NpcBattleDifficultyDialog", "tap ItemButton", "wait DeckSelectDialog");
 
-    private static Stretch Measure(Process game, params string[] steps)
+    private static Stretch Measure(GameProcess game, params string[] steps)
     {
-        Tell(game, steps);
-        var figures = Ask(game, "measure").Printed.Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2)
+        game.Tell(steps);
+        var figures = game.Tell("measure").Split(' ', StringSplitOptions.RemoveEmptyEntries).Chunk(2)
             .ToDictionary(pair => pair[0], pair => double.Parse(pair[1], CultureInfo.InvariantCulture));
         return new Stretch(figures["played"], figures["real"], figures["slowest"], figures["objects"], figures["bytes"]);
-    }
-
-    private static void Tell(Process game, params string[] steps)
-    {
-        foreach (var step in steps)
-        {
-            if (Ask(game, step).Answer is not "ok" and var answer)
-                throw new InvalidOperationException($"{step}: {answer}");
-        }
-    }
-
-    /// <summary>What a step prints is indented, and comes before its answer.</summary>
-    private static (string? Answer, string Printed) Ask(Process game, string step)
-    {
-        game.StandardInput.WriteLine(step);
-        var printed = "";
-        string? line;
-        while ((line = game.StandardOutput.ReadLine()) is [' ', ..])
-            printed += line;
-        return (line, printed);
     }
 
     private static bool Report(string figure, bool isMet)

@@ -14,6 +14,7 @@ if (args is [EmptyWindow.Word])
     ("list", ListBenchmark.Run),
     ("minute", MinuteBenchmark.Run),
     ("start", StartBenchmark.Run),
+    ("answer", AnswerBenchmark.Run),
     ("picture", PictureBenchmark.Run),
     ("battle", BattleBenchmark.Run),
     ("collection", CollectionBenchmark.Run),

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Reflection;
 
 /// <summary>
 /// A known player is at home, with all that they have downloaded, in a few times what an empty window takes. Their taps and what they read on the way are their own
@@ -10,8 +9,6 @@ internal static class StartBenchmark
 {
     private const double Allowed = 6;
     private const int Rounds = 3;
-
-    private static readonly string program = typeof(StartBenchmark).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
 
     public static bool Run()
     {
@@ -36,7 +33,7 @@ internal static class StartBenchmark
     /// <summary>Leaves a player in the folder who has their deck, their downloads and no news.</summary>
     private static void KnowPlayer(string data)
     {
-        using var game = Process.Start(new ProcessStartInfo(program, ["--headless", "--data", data, "--player", "known", "--script", "-"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        using var game = Process.Start(new ProcessStartInfo(GameProcess.Program, ["--headless", "--data", data, "--player", "known", "--script", "-"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         game.StandardInput.WriteLine("run 3\nquit");
         game.WaitForExit();
         if (game.ExitCode != 0)
@@ -48,7 +45,7 @@ internal static class StartBenchmark
         var log = Path.Combine(data, "start.log");
         var parts = new List<(string Name, double Seconds)>();
         var last = DateTime.Now;
-        using var game = Process.Start(new ProcessStartInfo(program, ["--data", data, "--log", log, "--driven"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        using var game = Process.Start(new ProcessStartInfo(GameProcess.Program, ["--data", data, "--log", log, "--driven"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         var firstFrame = Tell(game, "run 0");
         var caution = Tell(game, "wait StartScreenCaution 60");
         Tell(game, "tap ScreenButton");

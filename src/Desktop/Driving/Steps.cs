@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using Brannock.ScreenManagement;
@@ -16,7 +17,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
-        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], listen [film NAME], crowd, measure, open NAME, tree, picture FILE, server PATH FAULT, "
+        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], listen [film NAME], crowd, measure, time NAME until SCREEN, open NAME, tree, picture FILE, server PATH FAULT, "
         + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
 
     private const double DragSeconds = 0.2;
@@ -141,6 +142,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 break;
             case ["measure"]:
                 Print([driver.Meter.Read()]);
+                break;
+            case ["time", var name, "until", var screen]:
+                yield return Time(name, screen);
                 break;
             case ["crowd"]:
                 Fight.Crowd();
@@ -295,6 +299,20 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
         Input.Post(new InputEvent(InputKind.PointerUp, pointer));
         yield return null;
         yield return null;
+    }
+
+    /// <summary>Prints the real milliseconds from the end of a tap until the window has shown a loaded screen, or its opening.</summary>
+    private IEnumerator Time(string name, string screen)
+    {
+        yield return PutDown(name);
+        var began = Stopwatch.GetTimestamp();
+        Input.Post(new InputEvent(InputKind.PointerUp, pointer));
+        yield return Await(() => Visible.Find(screen)?.GetComponent<ScreenBase>() is { IsOpening: true } or { IsUsable: true }, () => $"{screen} does not open");
+        driver.IsPosing = true;
+        yield return null;
+        yield return null;
+        driver.IsPosing = false;
+        Print([string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(began).TotalMilliseconds:0}")]);
     }
 
     /// <summary>Taps so fast that all arrives within one frame.</summary>
