@@ -99,6 +99,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Opens an account that has the first hours of the game behind it.</summary>
     public PreparedAccount Prepare(PreparedPlayer kind, string name, string language) => world.Database.Run(() => PreparedPlayers.Make(world, kind, name, language));
 
+    /// <summary>Gives an account that a game has just opened its cards and decks, which takes it past the tutorial.</summary>
+    public void SkipTutorial(string clientId) => world.Database.Run(() => PreparedPlayers.CollectBeginnerCards(world, world.Players.FindByClient(clientId)!));
+
     /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take them.</summary>
     public string IssueGuestToken() => world.Channels.IssueToken(0);
 

@@ -6,10 +6,10 @@ namespace Server.Tests;
 public sealed class DeckTests
 {
     [Fact]
-    public async Task A_new_player_has_a_full_deck_of_each_element_and_the_cards_for_it()
+    public async Task The_starter_deck_of_each_element_is_full_and_made_of_beginner_cards()
     {
         await using var server = await TestServer.StartAsync();
-        var player = await (await TestClient.RegisterAsync(server)).CallAsync("home/prepare");
+        var player = await (await TestClient.PrepareAsync(server, "Mira")).CallAsync("home/prepare");
 
         var owned = player["user_cards"]!.AsArray().ToDictionary(card => (int)card!["master_card_id"]!, card => (int)card!["num"]!);
         Assert.Equal(4, player["decks"]!.AsArray().Count);
@@ -47,7 +47,7 @@ public sealed class DeckTests
     public async Task Decks_stay_as_they_were_left()
     {
         await using var server = await TestServer.StartAsync();
-        var client = await TestClient.RegisterAsync(server);
+        var client = await TestClient.PrepareAsync(server, "Mira");
         await client.CallAsync("deck/create", Body([(0, 1010), (3, 1010), (24, 2020)], deckNumber: 7));
         var deck = Find(await client.CallAsync("deck/create", Body([(0, 1010), (3, 1010), (24, 2020)], deckNumber: 7)), 7);
         await server.RestartAsync();
@@ -76,7 +76,7 @@ public sealed class DeckTests
     public async Task Impossible_decks_change_nothing(string reason, params int[] slots)
     {
         await using var server = await TestServer.StartAsync();
-        var client = await TestClient.RegisterAsync(server);
+        var client = await TestClient.PrepareAsync(server, "Mira");
         var before = await client.CallAsync("deck/index");
         var cards = slots.Chunk(2).Select(slot => (slot[0], slot[1])).ToArray();
 
@@ -90,7 +90,7 @@ public sealed class DeckTests
     public async Task A_deck_copied_from_others_takes_what_the_player_has()
     {
         await using var server = await TestServer.StartAsync();
-        var client = await TestClient.RegisterAsync(server);
+        var client = await TestClient.PrepareAsync(server, "Mira");
 
         // A foil that only its plain printing can stand for, a card that nothing can, and one copy too many.
         var deck = Find(
@@ -102,7 +102,7 @@ public sealed class DeckTests
     public async Task Places_for_decks_and_new_names_are_paid_in_crystals()
     {
         await using var server = await TestServer.StartAsync();
-        var client = await TestClient.RegisterAsync(server);
+        var client = await TestClient.PrepareAsync(server, "Mira");
         var before = await client.CallAsync("deck/extend/prepare");
         var after = await client.CallAsync("deck/extend/purchase");
         Assert.Equal((int)before["max_deck_num"]! + 1, (int)after["max_deck_num"]!);

@@ -17,7 +17,8 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
-        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], listen [film NAME], crowd, measure, time NAME until SCREEN, open NAME, tree, picture FILE, server PATH FAULT, "
+        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], follow [OPTIONS], listen [film NAME], "
+        + "crowd, measure, time NAME until SCREEN, open NAME, tree, picture FILE, server PATH FAULT, "
         + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
 
     private const double DragSeconds = 0.2;
@@ -126,6 +127,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 break;
             case ["listen", "film", var name]:
                 yield return Listen(name);
+                break;
+            case ["follow", .. var options]:
+                yield return new Pupil(TakePicture).Follow(options);
                 break;
             case ["read", "board"]:
                 Driver.Tell(Wire.Value, BoardComparison.Describe());

@@ -35,6 +35,9 @@ internal static class Visible
     /// <summary>The window pixel in the middle of the named object.</summary>
     public static Vector2? CenterOf(string name) => Find(name) is { } thing && TryPlace(thing, out var area) ? area.Center : null;
 
+    /// <summary>In window pixels; empty for what has no place on the screen.</summary>
+    public static Rect AreaOf(SceneObject thing) => TryPlace(thing, out var area) ? area : default;
+
     /// <summary>What keeps the pointer from touching an object, or null and the window pixel at which to touch it.</summary>
     public static string? Obstacle(SceneObject target, out Vector2 place)
     {

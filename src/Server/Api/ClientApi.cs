@@ -1,4 +1,4 @@
-using Server.Cards;
+using Server.Economy;
 using Server.Resources;
 using Server.State;
 
@@ -7,6 +7,8 @@ namespace Server.Api;
 /// <summary>What a game needs before it has a session: addresses, data version, an account, or one from another device.</summary>
 internal static class ClientApi
 {
+    private const int WelcomeCrystals = 300;
+
     public static void AddTo(ApiRoutes api)
     {
         api.AddOpen("client/distributor", TellAddresses);
@@ -36,8 +38,19 @@ internal static class ClientApi
     private static object Register(Call call, Registration request)
     {
         var player = call.Players.Register(Player.CheckName(request.PlayerName), request.Language == "en" ? "en" : "ja", out var clientId);
-        new StarterSet(call.Tables).Give(player, call.World);
+        Welcome(player, call.World);
         return new { client_id = clientId, open_id = player.OpenId, session_id = call.Players.StartSession(player) };
+    }
+
+    /// <summary>An account begins with crystals for a few packs, and a card and a shield as keepsakes. Its first deck is the player's choice.</summary>
+    private static void Welcome(Player player, World world)
+    {
+        player.PlateId = world.Tables.BeginnerCards.FirstOrDefault()?.BaseId ?? 0;
+        world.Ledger.Grant(player, [
+            Reward.Crystals(WelcomeCrystals),
+            .. world.Tables.BeginnerCards.Take(1).Select(card => Reward.Card(card.Id)),
+            .. world.Tables.BeginnerShields.Take(1).Select(shield => Reward.Shield(shield.Id)),
+        ]);
     }
 
     private static object IssueLinkage(Call call)

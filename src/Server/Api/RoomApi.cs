@@ -1,4 +1,5 @@
 using Server.Battle;
+using Server.Tutorials;
 
 namespace Server.Api;
 
@@ -53,8 +54,8 @@ internal static class RoomApi
         var match = scenarios.Open(call.Player, scenario).Match;
         var entry = DescribeEntry(call, match);
         entry["deck_select"] = match.Seats[0].NeedsDeck ? 1 : 0;
-        if (scenario.Instructions is { } instructions)
-            entry["instructions"] = instructions;
+        if (scenario is { Guide.Count: > 0, Id: not FirstLessons.ScenarioId })
+            entry["instructions"] = Guide.WriteWithEnd(scenario, call.Tables.Catalogue).Select(step => step.Describe());
         return entry;
     }
 

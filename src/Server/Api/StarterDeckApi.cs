@@ -1,4 +1,5 @@
 using Server.Cards;
+using Server.State;
 
 namespace Server.Api;
 
@@ -29,6 +30,9 @@ internal static class StarterDeckApi
         if (call.Load<DeckList>().HasHadDeck)
             throw new Refusal("はじめのデッキは受け取り済みです。", "You have your first deck already.");
         Find(call, (Element)request.Element).Give(call.Player, call.World);
+
+        // However often the tutorial was started, the first visit to the home screen is still to come.
+        call.Load<Visits>().Count = 0;
         return new { };
     }
 

@@ -38,6 +38,11 @@ internal sealed class MasterTables
 
     public IEnumerable<IPrinting> Printings => Cards.Values.Concat<IPrinting>(Shields.Values);
 
+    /// <summary>One printing of each.</summary>
+    public IEnumerable<CardRow> BeginnerCards => Cards.Values.Where(card => card.IsBeginner).DistinctBy(card => card.BaseId);
+
+    public IEnumerable<ShieldRow> BeginnerShields => Shields.Values.Where(shield => shield.IsBeginner).DistinctBy(shield => shield.BaseId);
+
     /// <summary>The ready-made decks, by key.</summary>
     public IReadOnlyDictionary<string, DeckRow> Decks => decks.Value;
 

@@ -23,10 +23,17 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
     ];
 
     /// <summary>In the order of the elements, which the game relies on.</summary>
-    public static IEnumerable<StarterDeck> All(MasterTables tables)
+    public static IEnumerable<StarterDeck> All(MasterTables tables) => Offers.Select(offer => Of(offer.Element, tables));
+
+    /// <summary>Beginner cards, first those of its element, fill up what its list in the tables leaves free.</summary>
+    public static StarterDeck Of(Element element, MasterTables tables)
     {
-        var set = new StarterSet(tables);
-        return Offers.Select(offer => new StarterDeck(offer.Element, offer.Name, offer.Description, set.PickCards(offer.Element), set.PickShields()));
+        var (_, name, description) = Array.Find(Offers, offer => offer.Element == element);
+        var list = tables.Decks.Values.FirstOrDefault(deck => deck.IsStarter && deck.Element == element);
+        var spare = tables.BeginnerCards.ToLookup(card => card.Element == element);
+        return new StarterDeck(element, name, description,
+            Deck.Fill([.. list?.Cards ?? [], .. Copies(spare[true]), .. Copies(spare[false])], Deck.CardSlots),
+            Deck.Fill([.. list?.Shields ?? [], .. Copies(tables.BeginnerShields)], Deck.ShieldSlots));
     }
 
     /// <summary>Gives the player its cards and shields, and the deck itself in their first free place.</summary>
@@ -38,4 +45,8 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
         decks.Starter = Element;
         decks.Add(player.Choose(Name), Cards, Shields);
     }
+
+    // One of each comes before the second copy of any.
+    private static IEnumerable<int> Copies(IEnumerable<IPrinting> printings) =>
+        Enumerable.Repeat(printings, DeckRules.MostCopies).SelectMany(round => round).Select(printing => printing.Id);
 }

@@ -48,11 +48,11 @@ internal sealed class Population(World world)
         standing.Grade = 1 + step / Standing.StepsPerGrade;
         standing.GradeLevel = 1 + step % Standing.StepsPerGrade;
 
-        var set = new StarterSet(world.Tables);
+        var starter = StarterDeck.Of(random.GetItems([Element.Light, Element.Dark, Element.Fire, Element.Water], 1)[0], world.Tables);
         var deck = world.Documents.Load<DeckList>(resident.Id).Open(1);
         deck.Name = name;
-        deck.Cards = set.PickCards(random.GetItems([Element.Light, Element.Dark, Element.Fire, Element.Water], 1)[0]);
-        deck.Shields = set.PickShields();
+        deck.Cards = starter.Cards;
+        deck.Shields = starter.Shields;
         world.Ledger.Grant(resident, [.. deck.Cards.Values.Select(id => Reward.Card(id)), .. deck.Shields.Values.Select(id => Reward.Shield(id))]);
         if (world.Tables.Cards.Values.Where(card => !card.IsSpell).ToList() is [_, ..] units)
             resident.PlateId = random.Pick(units).BaseId;

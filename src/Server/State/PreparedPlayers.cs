@@ -4,6 +4,7 @@ using Server.Community;
 using Server.Economy;
 using Server.Home;
 using Server.Story;
+using Server.Tutorials;
 using Server.Versus;
 
 namespace Server.State;
@@ -14,7 +15,7 @@ internal static class PreparedPlayers
     /// <summary>What a player has behind them after the tutorial, and what keeps the home screen quiet.</summary>
     private static readonly Action<World, Player>[] Known =
     [
-        (world, player) => new StarterSet(world.Tables).Give(player, world),
+        CollectBeginnerCards,
         FinishLessons,
         PreparedRewards.SeeTodaysNews,
         ShopApi.SeeAnnouncement,
@@ -48,6 +49,22 @@ internal static class PreparedPlayers
         foreach (var share in shares)
             share(world, player);
         return new PreparedAccount(clientId, player.OpenId);
+    }
+
+    /// <summary>Makes up what the player has to all beginner cards and shields, the four decks that are made of them, and the crystals of a few evenings.</summary>
+    public static void CollectBeginnerCards(World world, Player player)
+    {
+        var owned = world.Documents.Load<Collection>(player.Id);
+        player.PlateId = world.Tables.BeginnerCards.FirstOrDefault()?.BaseId ?? 0;
+        world.Ledger.Grant(player, [
+            Reward.Crystals(3000 - player.FreeCrystal),
+            .. world.Tables.BeginnerCards.Select(card => Reward.Card(card.Id, DeckRules.MostCopies - owned.Cards.GetValueOrDefault(card.Id))),
+            .. world.Tables.BeginnerShields.Select(shield => Reward.Shield(shield.Id, DeckRules.MostCopies - owned.Shields.GetValueOrDefault(shield.Id))),
+        ]);
+
+        var decks = world.Documents.Load<DeckList>(player.Id);
+        foreach (var starter in StarterDeck.All(world.Tables))
+            decks.Add(player.Choose(starter.Name), starter.Cards, starter.Shields);
     }
 
     private static void FinishLessons(World world, Player player) => world.Documents.Load<Lessons>(player.Id).AreDone = true;

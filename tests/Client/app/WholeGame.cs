@@ -2,7 +2,6 @@ using Brannock.AssetBundles;
 using Brannock.Resource;
 using Brannock.ScreenManagement;
 using Engine;
-using Game.Instruction;
 using Server;
 using Xunit;
 
@@ -103,9 +102,7 @@ internal sealed class WholeGame : IDisposable
             return;
         GameEngine.Instance!.UserDataManager!.RegisterUser("Mika", "ja", null);
         Await(() => ClientIdHelper.HasClientId, "There is no account");
-        var isReady = false;
-        InstructionManager.StartRequest(1, () => isReady = true, false);
-        Await(() => isReady, "There are no lessons");
+        Server.SkipTutorial(ClientIdHelper.ClientId!);
         GameDatabase.PlayerSettings.FinishTutorial = true;
     }
 

@@ -7,7 +7,7 @@ public sealed partial class BattleConnectManager
     [Fill] private TestConnectData TestData = new();
     [Fill] private TestWatchingData TestWatching = new();
 
-    public void TestSoloConnect() => Solo.Connect(TestData.ScenarioId);
+    public void TestSoloConnect() => Solo.TestConnect(TestData.ScenarioId, TestData.IsInstructionLoadMaster, TestData.TutorialId);
 
     public void TestTryReconnect()
     {
@@ -21,6 +21,10 @@ public sealed partial class BattleConnectManager
     public sealed class TestConnectData
     {
         public int ScenarioId { get; set; }
+
+        public bool IsInstructionLoadMaster { get; set; }
+
+        public int TutorialId { get; set; }
     }
 
     [Fill]

@@ -115,6 +115,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
         IsPlayTimeLimit = !BattleConnectManager.IsSolo;
         hud.BattleLoadingMask.Remove();
         EffectManager.SetMultiplyPlay(false);
+        InstructionManager.Instance?.SetupNormalSkipButton();
         InstructionManager.DispatchEvent(new InstructionEvent(InstructionPointType.SceneChangedBattle));
     }
 

@@ -22,6 +22,7 @@ public sealed class BattleInspector
             TransactionId = Narrator.IdOf(room.Step),
             ActionCode = battle.Tell(room.Step).Code,
             AwaitsChoice = battle.Awaits(room.Step, side),
+            Solved = FindSolved(room.Match, battle.Play, side),
         };
     });
 
@@ -34,4 +35,12 @@ public sealed class BattleInspector
         room.GiveUp(room.Match.OpponentOf(room.Match.FindPerson(player.Id)!));
         return true;
     });
+
+    /// <summary>The next choice of the scenario's solution, as long as the player has kept to that.</summary>
+    private Choice? FindSolved(Match match, Playthrough play, int side)
+    {
+        var solution = match.ScenarioId is { } id ? world.Rooms.Scenarios.Find(id)?.Solution ?? [] : [];
+        var made = play.Choices.Where(choice => choice.Side == side).Select(choice => choice.Choice).ToList();
+        return solution.Take(made.Count).SequenceEqual(made) ? solution.ElementAtOrDefault(made.Count) : null;
+    }
 }

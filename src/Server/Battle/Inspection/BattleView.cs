@@ -36,9 +36,11 @@ public sealed class BattleView
 
     public IReadOnlyList<ChoiceView> LegalChoices => AwaitsChoice ? [.. Legal.Choices(state, side).Select(Describe)] : [];
 
-    /// <summary>What the computer would choose in this seat; always the same for one step and level.</summary>
+    internal Choice? Solved { get; init; }
+
+    /// <summary>What the scenario's solution says, else what the computer would choose in this seat; always the same for one step and level.</summary>
     /// <param name="level">From 1 to 4; 0 chooses at random.</param>
-    public ChoiceView? Advise(int level = ComputerPlayer.Greedy) => AwaitsChoice ? Describe(ComputerPlayer.Choose(state, side, level, seed)) : null;
+    public ChoiceView? Advise(int level = ComputerPlayer.Greedy) => AwaitsChoice ? Describe(Solved ?? ComputerPlayer.Choose(state, side, level, seed)) : null;
 
     private ChoiceView Describe(Choice choice) => choice switch
     {

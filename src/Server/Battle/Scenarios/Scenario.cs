@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Server.Battle.Rules;
 using Server.Economy;
+using Server.Tutorials;
 
 namespace Server.Battle;
 
@@ -28,8 +29,11 @@ internal sealed record Scenario(int Id, BattleType Type, Phrase Name, Phrase Des
     /// <summary>For each win after the first.</summary>
     public IReadOnlyList<Reward> LaterRewards { get; init; } = [];
 
-    /// <summary>The tutorial steps that come with the room, as the contract writes them.</summary>
-    public JsonArray? Instructions { get; init; }
+    /// <summary>The player's choices that win a lesson or a puzzle.</summary>
+    public IReadOnlyList<Choice> Solution { get; init; } = [];
+
+    /// <summary>What leads the player through the <see cref="Solution"/>, or through its beginning.</summary>
+    public IReadOnlyList<Line> Guide { get; init; } = [];
 
     /// <summary>In the story, those who stand on the player's field are friends who fight beside the player's own deck.</summary>
     public bool NeedsDeck => Deck is null && (Type == BattleType.Story || Setup.First is { Cards: [], Field: [], Waiting: null });

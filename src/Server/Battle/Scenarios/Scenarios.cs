@@ -1,5 +1,6 @@
 using Server.Battle.Computer;
 using Server.State;
+using Server.Tutorials;
 
 namespace Server.Battle;
 
@@ -46,6 +47,7 @@ internal sealed class Scenarios(World world)
                 scenarios.Add(scenario.Id, scenario);
         }
 
+        scenarios.Add(FirstLessons.RepeatScenarioId, scenarios[FirstLessons.ScenarioId] with { Id = FirstLessons.RepeatScenarioId });
         return scenarios;
     }
 }

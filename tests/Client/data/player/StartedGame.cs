@@ -49,6 +49,7 @@ internal sealed class StartedGame : IDisposable
         var isDone = false;
         Users.RegisterUser("Mika", "ja", _ => isDone = true);
         Stage.Await(() => isDone, "Registering waits for ever");
+        Server.SkipTutorial(ClientIdHelper.ClientId!);
     }
 
     public void Dispose()

@@ -106,13 +106,17 @@ public sealed class OpeningState : GameStateBase
                 InstructionManager.ResumeRequest(check.TutoriaiId, SetupTutorial, true);
                 break;
             case TutorialState.DefaultDeck:
-                const InitializeFlags Needed = InitializeFlags.UpdateAllBundles | InitializeFlags.MasterData | InitializeFlags.GamePrefab | InitializeFlags.LoadCommonResources;
-                GameEngine.Instance!.InitializeEngineSystems(Needed, _ => ShowDefaultDeckDialog());
+                ShowDefaultDeckDialog();
                 break;
         }
     }
 
-    private static void SetupTutorial() => InstructionManager.Instance?.Setup();
+    /// <summary>Lessons that go on in their battle are begun by that.</summary>
+    private static void SetupTutorial()
+    {
+        if (InstructionManager.Instance is { InBattle: false } lessons)
+            lessons.Setup();
+    }
 
     private void CheckLeftBattle() => BattleConnectManager.Reconnect.TryReconnect(exists =>
     {
@@ -128,9 +132,14 @@ public sealed class OpeningState : GameStateBase
         nextStateTransition = new StateTransition("DownloadState", DownloadStateData.GotoMenuDownload(Const.StateConst.MENU_STATE, menuData), true);
     }
 
+    /// <summary>A player who has skipped the lessons, or has come back after their battle, has nothing loaded yet.</summary>
     private void ShowDefaultDeckDialog()
     {
-        if (screenManager?.DialogScreenManager is { } dialogs)
-            dialogs.LoadCategory("Dialogs", _ => dialogs.ChangeScreen("DefaultDeckDialog", ScreenOption.OnScreen));
+        const InitializeFlags Needed = InitializeFlags.UpdateAllBundles | InitializeFlags.MasterData | InitializeFlags.GamePrefab | InitializeFlags.LoadCommonResources;
+        GameEngine.Instance!.InitializeEngineSystems(Needed, _ =>
+        {
+            if (screenManager?.DialogScreenManager is { } dialogs)
+                dialogs.LoadCategory("Dialogs", _ => dialogs.ChangeScreen("DefaultDeckDialog", ScreenOption.OnScreen));
+        });
     }
 }

@@ -16,13 +16,11 @@ public sealed class NpcDifficultyItemUpdater : AdvScrollUpdaterBase
     [Fill] private Label DescriptionText;
     [Fill] private Label LevelText;
     [Fill] private SceneObject Reward;
-    [Fill] private Picture RewardIcon;
+    [Fill] private ItemIcon RewardIcon;
     [Fill] private Label NumText;
     [Fill] private SceneObject NewIcon;
     [Fill] private SceneObject ItemMask;
     [Fill] private SceneObject RewardIconMask;
-    private Item? shownReward;
-
     protected override void onUpdate(int index, AdvScrollData scrollData)
     {
         var level = scrollData.GetData<FreeBattleTypeEntry>(index)!;
@@ -34,22 +32,11 @@ public sealed class NpcDifficultyItemUpdater : AdvScrollUpdaterBase
         NewIcon.SetActive(!level.IsClear);
         ItemMask.SetActive(level.IsClear);
         RewardIconMask.SetActive(level.IsClear);
-        ShowReward(level.Rewards is [var first, ..] ? new Item(first) : null);
-    }
-
-    private void ShowReward(Item? reward)
-    {
-        shownReward = reward;
-        Reward.SetActive(reward is not null);
-        RewardIcon.Enabled = false;
-        NumText.Text = reward?.ToNumText() ?? "";
-        reward?.LoadSprite(() =>
-        {
-            // The row may show another level by now.
-            if (!this.Exists() || shownReward != reward)
-                return;
-            RewardIcon.Sprite = reward.Sprite;
-            RewardIcon.Enabled = true;
-        });
+        Reward.SetActive(level.Rewards.Length > 0);
+        if (level.Rewards is not [var first, ..])
+            return;
+        var reward = new Item(first);
+        RewardIcon.Show(reward);
+        NumText.Text = reward.ToNumText();
     }
 }

@@ -6,6 +6,9 @@ public sealed class SoloBattleConnect
 {
     private const int PlayerChoosesDeck = 1;
 
+    /// <summary>Stands for every lesson that comes with a room.</summary>
+    private const int RoomTutorialId = 99;
+
     /// <summary>The battle that was asked for or resumed.</summary>
     public int ScenarioId { get; private set; }
 
@@ -20,7 +23,7 @@ public sealed class SoloBattleConnect
         new ApiCall(GameUrlBuilder.Room.Solo(scenarioId)) { IsMasked = true, OnFailure = onGivenUp }.Send<CreateSoloReceiveData>(room =>
         {
             if (room.Instructions is { } steps)
-                InstructionManager.Instance?.Load(steps, false);
+                InstructionManager.Instance?.Load(RoomTutorialId, steps, false, false);
             if (room.DeckSelect == PlayerChoosesDeck)
                 BattleConnectManager.ShowSelectDeckDialog(deckId => Enter(room, deckId), GiveUp);
             else
@@ -32,6 +35,14 @@ public sealed class SoloBattleConnect
             BattleConnectManager.GiveupRequest(null);
             onGivenUp?.Invoke();
         }
+    }
+
+    /// <summary>For developers: the battle with a lesson from the local table.</summary>
+    public void TestConnect(int scenarioId, bool isInstructionLoadMaster, int tutorialId)
+    {
+        if (isInstructionLoadMaster && InstructionManager.Instance is { } lessons && lessons.LoadLocal(tutorialId))
+            lessons.Setup();
+        Connect(scenarioId);
     }
 
     private static void Enter(RoomTicket room, int deckId) =>

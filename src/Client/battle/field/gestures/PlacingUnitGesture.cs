@@ -50,6 +50,9 @@ public sealed class PlacingUnitGesture : SpecificObjectBase
 
         slot.SummonCommit();
         InstructionManager.DispatchEvent(new InstructionBattleSquareSelectEvent(InstructionPointType.BattleUISummon, index));
+
+        // A drop stands for the tap on the tile and for the button as well.
+        InstructionManager.DispatchEvent(new InstructionUIButtonEvent(InstructionPointType.BattleUISummonSet));
     }
 
     /// <summary>Answers its index; 0 where there is no empty one, and the choice stays as it was.</summary>

@@ -1,7 +1,9 @@
 using Brannock.ScreenManagement;
 using Brannock.Sound;
+using Engine;
 using Game.Events;
 using Game.Instruction;
+using R3;
 using Requests;
 
 namespace Game.Battle;
@@ -10,6 +12,8 @@ namespace Game.Battle;
 public sealed class BattleResultStep(BattleEventData data) : BattleStepBase(data)
 {
     private const float BgmFadeSeconds = 1;
+
+    private IDisposable? inputLock;
 
     private Dictionary<string, BattleResultData?>? Results => getData<BattleResultReceiveData>().BattleResult;
 
@@ -20,6 +24,9 @@ public sealed class BattleResultStep(BattleEventData data) : BattleStepBase(data
         // One who has given up is locked out already; either way it takes one unlock to let them in again.
         UIManager.Instance?.UnlockEventSystem();
         UIManager.Instance?.LockEventSystem();
+
+        // A lesson may leave the battle before its result is shown.
+        inputLock = Disposable.Create(() => UIManager.Instance?.UnlockEventSystem()).AddTo(Battle);
         Hud.HideActionMenu();
         Hud.HideCardWindow();
         ScreenManager.Main?.DialogScreenManager?.CloseAllActiveScreen();
@@ -35,7 +42,7 @@ public sealed class BattleResultStep(BattleEventData data) : BattleStepBase(data
 
     protected override void Answer(BattleEventBase? stepEvent)
     {
-        UIManager.Instance?.UnlockEventSystem();
+        inputLock?.Dispose();
         Hud.ShowResultDisplay(Results);
         ReachCheckPoint(InstructionPointType.BattleCheckPointResult);
     }

@@ -89,12 +89,8 @@ public sealed class BattleInformationDialog : ScreenBase
         BattleUI.Instance!.CallGiveup();
     }
 
-    private void ShowRewards()
-    {
-        var data = new ScreenData();
-        data.SetValue("reward_data", battle.ProfileData.Battle);
-        ScreenManager.Main?.DisplayDialog("BattleCommonRewardDialog", data, ScreenOption.OnScreen);
-    }
+    private void ShowRewards() =>
+        ScreenManager.Main?.DisplayDialog(BattleCommonRewardDialog.ScreenName, BattleCommonRewardDialogData.CreateScreenData(battle.ProfileData.Battle), ScreenOption.OnScreen);
 
     /// <summary>What is told of one player.</summary>
     [Fill]

@@ -30,6 +30,8 @@ public sealed class ElementController : Component
         area = BattleManager.Instance!.BattleArea.GetPlayerArea(player.PlayerBattleId)!;
         up?.SetClickCallback(UpClick);
         down?.SetClickCallback(DownClick);
+        RegisterForLessons(up, InstructionType.BattleUIUILightUp);
+        RegisterForLessons(down, InstructionType.BattleUILightDown);
         elementText.Initialize(player, element);
         player.SP.Subscribe(_ => updateButtonEnabled()).AddTo(this);
     }
@@ -44,6 +46,12 @@ public sealed class ElementController : Component
     {
         isActive = false;
         updateButtonEnabled();
+    }
+
+    private void RegisterForLessons(ElementButton? button, InstructionType typeForLight)
+    {
+        if (button is not null)
+            InstructionManager.AddButton(typeForLight + LessonPointsPerElement * (int)element, button);
     }
 
     private void UpClick()

@@ -103,6 +103,8 @@ public sealed class UICard : Component
 
     public void ToggleSelectable(bool selectable)
     {
+        // A lesson is asked at the tap, card by card.
+        Button?.Enable(UIMode.Secandary);
         if (!CardImage.Enabled)
             return;
         isSelectable = selectable;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Instruction;
 
-/// <summary>Lets the steps of a type decide whether the button of this object can be pressed during a lesson.</summary>
+/// <summary>Lets the steps of a type decide whether the button at or above this object can be pressed during a lesson.</summary>
 public sealed class InstructionUIButtonAttach : Component
 {
     [Fill] private InstructionType instructionType;
@@ -11,7 +11,7 @@ public sealed class InstructionUIButtonAttach : Component
 
     protected override void OnStarted()
     {
-        if ((button ?? GetComponent<ButtonBase>()) is not { } target)
+        if ((button ?? GetComponentAbove<ButtonBase>()) is not { } target)
         {
             Log.Error($"[InstructionUIButtonAttach]: {Name} has no button.");
             return;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Instruction;
 
-/// <summary>Tells a running lesson when the button of this object is pressed.</summary>
+/// <summary>Tells a running lesson when the button at or above this object is pressed.</summary>
 public sealed class InstructionUIButtonDispatcher : Component
 {
     private const string ClickGroup = "instruction";
@@ -12,5 +12,5 @@ public sealed class InstructionUIButtonDispatcher : Component
     [Fill] private ButtonBase? button;
 
     protected override void OnStarted() =>
-        (button ?? GetComponent<ButtonBase>())?.SetGroupClickCallback(() => InstructionManager.DispatchEvent(new InstructionUIButtonEvent(instructionPointType)), ClickGroup);
+        (button ?? GetComponentAbove<ButtonBase>())?.SetGroupClickCallback(() => InstructionManager.DispatchEvent(new InstructionUIButtonEvent(instructionPointType)), ClickGroup);
 }

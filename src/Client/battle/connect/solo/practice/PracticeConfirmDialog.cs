@@ -1,0 +1,2 @@
+/// <summary>For a practice.</summary>
+public sealed class PracticeConfirmDialog : SoloConfirmDialog;

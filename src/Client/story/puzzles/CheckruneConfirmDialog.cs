@@ -1,0 +1,2 @@
+/// <summary>For a puzzle.</summary>
+public sealed class CheckruneConfirmDialog : SoloConfirmDialog;

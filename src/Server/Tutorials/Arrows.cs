@@ -1,0 +1,38 @@
+using Server.Battle.Rules;
+using Server.Cards;
+
+namespace Server.Tutorials;
+
+/// <summary>Where the game has its controls and tiles, as the values of steps that point at them. The journeys tap where these point.</summary>
+internal static class Arrows
+{
+    private const int BottomCenter = 6;
+    private const int InHand = 1;
+    private const int OverControls = 5;
+
+    private const int CardsInRow = 9;
+    private const float MenuWidth = 620;
+    private const float MenuGap = 6;
+
+    public static (InstructionType, float[]) Confirm => OnScreen(264, 288, 176, 92);
+
+    public static (InstructionType, float[]) Raise(Element element) => OnScreen(-214 + 178 * (int)element, 134, 56, 72);
+
+    public static (InstructionType, float[]) Card(int index) => OnScreen(-308 + 77 * (index % CardsInRow), 290 - 112 * (index / CardsInRow), 74, 104, InHand);
+
+    /// <summary>The entries of the menu share its width.</summary>
+    public static (InstructionType, float[]) Action(int index, int count)
+    {
+        var pitch = (MenuWidth + MenuGap) / count;
+        return OnScreen(pitch * (index - (count - 1) / 2f), 136, pitch - MenuGap, 88);
+    }
+
+    public static (InstructionType, float[]) Tile(int tile, bool isOther, InstructionType look = InstructionType.ArrowInField)
+    {
+        var depth = 0.7f + 1.16f * Tiles.RowOf(tile);
+        return (look, [1.96f * ((tile - 1) % Tiles.Width - 1), 0, 0.81f + (isOther ? depth : -depth), 212, 104, 0, BottomCenter, OverControls]);
+    }
+
+    private static (InstructionType, float[]) OnScreen(float x, float y, float width, float height, int parent = OverControls) =>
+        (InstructionType.ArrowOnScreen, [x, y, 0, width, height, 0, BottomCenter, parent]);
+}
