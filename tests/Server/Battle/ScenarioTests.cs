@@ -2,6 +2,7 @@ using Server.Battle;
 using Server.Battle.Computer;
 using Server.Battle.Rules;
 using Server.Economy;
+using Server.Tutorials;
 using Xunit;
 
 namespace Server.Tests;
@@ -24,6 +25,18 @@ public sealed class ScenarioTests
     [Fact]
     public void Every_puzzle_can_be_won_but_not_by_greedy_play() =>
         Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Checkrunar), scenario => Assert.True(IsPuzzle(SetUp(scenario, scenario.Opponents[0])), scenario.Name.English));
+
+    [Fact]
+    public void Every_lesson_and_puzzle_is_won_by_its_solution() =>
+        Assert.All(Scenarios.All.Where(scenario => scenario.Type is BattleType.Tutorial or BattleType.Practice or BattleType.Checkrunar), scenario =>
+        {
+            var play = Play(SetUp(scenario, scenario.Opponents[0]), scenario.Solution);
+            Assert.Equal(0, play.State.Outcome?.Winner);
+            Assert.Equal(scenario.Solution, play.Choices.Where(made => made.Side == 0).Select(made => made.Choice));
+            Assert.All(scenario.Setup.Second.FixedChoices, given => Assert.Contains((1, given), play.Choices));
+            if (scenario.Type != BattleType.Checkrunar)
+                Assert.Distinct(Guide.WriteWithEnd(scenario, Shipped.Catalogue).Select(step => step.Id));
+        });
 
     [Fact]
     public void Every_story_battle_can_be_won_with_each_starter_deck_and_has_its_dialogue() => Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Story), scenario =>
@@ -60,6 +73,15 @@ public sealed class ScenarioTests
     /// <summary>Tries all of the player's choices against the opponent as a room would play it.</summary>
     private static bool CanWin(Setup setup, List<Choice> chosen)
     {
+        var state = Play(setup, chosen).State;
+        if (state.Outcome is { } outcome)
+            return outcome.Winner == 0;
+        var lacksStrikes = state.Actor is not null && state[0].Living.Count(tile => !state[0][tile].HasActed) < state[1].Life;
+        return !lacksStrikes && Legal.Choices(state, 0).Any(next => CanWin(setup, [.. chosen, next]));
+    }
+
+    private static Playthrough Play(Setup setup, IEnumerable<Choice> chosen)
+    {
         var play = new Playthrough(setup, Shipped.Catalogue);
         ComputerPlayer.PlayOn(play);
         foreach (var choice in chosen)
@@ -68,7 +90,7 @@ public sealed class ScenarioTests
             ComputerPlayer.PlayOn(play);
         }
 
-        return play.State.Outcome is { } outcome ? outcome.Winner == 0 : Legal.Choices(play.State, 0).Any(next => CanWin(setup, [.. chosen, next]));
+        return play;
     }
 
     private static Playthrough PlayGreedily(Setup setup)
