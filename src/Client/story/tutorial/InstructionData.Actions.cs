@@ -261,6 +261,10 @@ public sealed partial class InstructionData
 
     private void RaiseLayers(SceneObject lit)
     {
+        // A tap on what is lit must still turn the page.
+        if (lit.GetComponent<TouchArea>() is not null)
+            return;
+
         // The shields belong to their area, and two steps may light both.
         if (lit.Layer != LAYER_NAME_OVERAY_MASK)
             tempLayerList[lit] = lit.Layer;

@@ -170,11 +170,11 @@ public sealed partial class InstructionManager : SingletonComponent<InstructionM
     /// <summary>An error dialog has to be answered, whatever the lesson allows; afterwards the lesson holds again.</summary>
     protected override void OnUpdated()
     {
-        if (!IsRun || !AreControlsHeld)
+        if (!IsRun || !AreControlsHeld || UIManager.Instance is not { } ui)
             return;
-        var mode = UIManager.Instance!.FrontDialogManager?.ActiveScreen is null ? UIMode.Secandary : UIMode.Primary;
+        var mode = ui.FrontDialogManager?.ActiveScreen is null ? UIMode.Secandary : UIMode.Primary;
         if (mode != UIManager.Mode)
-            UIManager.Instance.ChangeButtonMode(mode);
+            ui.ChangeButtonMode(mode);
     }
 
     private InstructionData[] Find(InstructionState state, InstructionType type, float[] vals) =>
