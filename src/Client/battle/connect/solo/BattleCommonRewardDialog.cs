@@ -44,6 +44,10 @@ public sealed class BattleCommonRewardDialog : CommonDialog
             shown.SetItem(reward, false);
             shown.SetClearStamp(areEarned);
         }
-        rewardScrollRect.Enabled = rewards.Count != 1;
+        if (rewards.Count != 1)
+            return;
+        rewardScrollRect.Enabled = false;
+        rewardScrollRect.HorizontalBar?.SceneObject.SetActive(false);
+        rewardScrollRect.VerticalBar?.SceneObject.SetActive(false);
     }
 }
