@@ -4,6 +4,7 @@ using Brannock.AssetBundles.Update;
 using Brannock.Transitions;
 using Engine;
 using Game.Events;
+using Game.Instruction;
 
 /// <content>What the states ask for on their way: the newest content, the master tables, and what the whole game uses.</content>
 public sealed partial class GameEngine
@@ -101,6 +102,7 @@ public sealed partial class GameEngine
     {
         onLateInitializeCallbacks.Clear();
         _state = State.StartupInitialized;
+        InstructionManager.Instance?.Abandon();
         TransitionManager?.ForceEndTransition();
         StateManager?.ReceiveEvent(new RequestStateChange("TopScreenState"));
     }

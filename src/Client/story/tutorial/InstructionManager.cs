@@ -122,14 +122,19 @@ public sealed partial class InstructionManager : SingletonComponent<InstructionM
     /// <summary>Ends the lesson. A new player then chooses a deck, and any other goes home.</summary>
     public void End()
     {
-        IsTutorial = IsRun = false;
-        Instruction.Shutdown();
-        if (IsInitialTutorial)
+        var wasInitial = IsInitialTutorial;
+        Unload();
+        if (wasInitial)
             FinishRequest(() => GameEngine.Instance?.StateManager?.ReceiveEvent(new DefaultDeckSelectEvent()));
         else
             BattleManager.Leave(ScreenConst.HOME, StateConst.MENU_STATE);
-        RemoveSkipButtons();
-        IsInitialTutorial = false;
+    }
+
+    /// <summary>The game is back at the title without a restart. The next opening asks the server again where the lessons go on.</summary>
+    public void Abandon()
+    {
+        Unload();
+        IsInitialLoaded = false;
     }
 
     /// <summary>Follows the events of one point until the next <see cref="Setup"/>. Those of another class are ignored.</summary>
@@ -175,6 +180,14 @@ public sealed partial class InstructionManager : SingletonComponent<InstructionM
         var mode = ui.FrontDialogManager?.ActiveScreen is null ? UIMode.Secandary : UIMode.Primary;
         if (mode != UIManager.Mode)
             ui.ChangeButtonMode(mode);
+    }
+
+    private void Unload()
+    {
+        IsTutorial = IsRun = false;
+        Instruction.Shutdown();
+        RemoveSkipButtons();
+        IsInitialTutorial = false;
     }
 
     private InstructionData[] Find(InstructionState state, InstructionType type, float[] vals) =>
