@@ -44,24 +44,30 @@ public sealed partial class HomeScreen
 
     private static void ShowPage(string url) => WebViewManager.Instance?.DisplayWebpage(url);
 
+    private static void OnBeginnerClicked() => ShowPage(GameUtility.WebviewURL.Beginner());
+
+    private static void OnCenterClicked() => RankingDialog.Open(RankingId.Individual);
+
     private void BindButtons()
     {
-        VersusButton.SetClickCallback(() => ShowDialog(DialogConst.VERSUS_BATTLE_DIALOG_TOP));
+        VersusButton.SetClickCallback(OnRoomButtonClicked);
         SingleButton.SetClickCallback(OnSoloBattleClicked);
         PresentBoxButton.SetClickCallback(OnPresentBoxClicked);
         SettingsButton.SetClickCallback(OnSettingsClicked);
-        MissionButton.SetClickCallback(ShowMissions);
-        RankingButton.SetClickCallback(() => ScreenManager.ChangeScreen(ScreenConst.RANKING, ScreenOption.UseTransition));
+        MissionButton.SetClickCallback(OnMissionClicked);
+        RankingButton.SetClickCallback(OnRankingClicked);
         NoticeButton.SetClickCallback(OnNoticeClicked);
-        BeginnerButton.SetClickCallback(() => ShowPage(GameUtility.WebviewURL.Beginner()));
+        BeginnerButton.SetClickCallback(OnBeginnerClicked);
         TreasureButton.SetClickCallback(OnTreasureClicked);
-        CenterButton.SetClickCallback(() => RankingDialog.Open(RankingId.Individual));
-        WatchButton.SetClickCallback(() => ShowDialog("WatchingDialog"));
+        CenterButton.SetClickCallback(OnCenterClicked);
+        WatchButton.SetClickCallback(OnWatchClicked);
         RotationBanner.BannerClickEvent += OnRotationBannerClicked;
     }
 
     private void ShowDialog(string name, ScreenData? data = null, Action<ScreenResultBase>? answered = null) =>
         ScreenManager.DisplayDialog(name, data, ScreenOption.OnScreen, answered);
+
+    private void OnRoomButtonClicked() => ShowDialog(DialogConst.VERSUS_BATTLE_DIALOG_TOP);
 
     private void OnSoloBattleClicked() => ShowDialog(DialogConst.SOLO_BATTLE_DIALOG, ScreenData.Of(("HasActiveSerialCode", hasActiveSerialCode)));
 
@@ -90,7 +96,11 @@ public sealed partial class HomeScreen
         });
     }
 
-    private void ShowMissions() => ScreenManager.DialogScreenManager?.ChangeScreen(DialogConst.MISSION_DIALOG, ScreenOption.UseMask);
+    private void OnMissionClicked() => ScreenManager.DialogScreenManager?.ChangeScreen(DialogConst.MISSION_DIALOG, ScreenOption.UseMask);
+
+    private void OnRankingClicked() => ScreenManager.ChangeScreen(ScreenConst.RANKING, ScreenOption.UseTransition);
+
+    private void OnWatchClicked() => ShowDialog("WatchingDialog");
 
     private void OnTreasureClicked() => ShowDialog("TreasureMainDialog");
 
@@ -106,7 +116,7 @@ public sealed partial class HomeScreen
                 ScreenManager.ChangeScreen(ScreenConst.SHOP, ScreenOption.UseTransition);
                 break;
             case HomeBannerType.Mission:
-                ShowMissions();
+                OnMissionClicked();
                 break;
         }
     }

@@ -86,7 +86,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     public void SetupPlayers(IBattlePlayerController playerController)
     {
         Players = playerController;
-        Players.OnPlayerDisconnected += playerId => Log.Warning($"[BattleManager]: Player Was Disconnected: {playerId}");
+        Players.OnPlayerDisconnected += OnPlayerDisconnectedEvent;
     }
 
     /// <summary>Binds field and HUD to the players, enters the first phase and lets the loading screen go.</summary>
@@ -163,6 +163,8 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     }
 
     public void ToggleCameraMode() => ChangeCameraMode(cameraMode == BattleCameraMode.Detail ? BattleCameraMode.Normal : BattleCameraMode.Detail);
+
+    private static void OnPlayerDisconnectedEvent(int playerId) => Log.Warning($"[BattleManager]: Player Was Disconnected: {playerId}");
 
     private void SetUpShields(IBattlePlayer player)
     {

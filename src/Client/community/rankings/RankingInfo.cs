@@ -4,7 +4,7 @@ using Engine;
 public static class RankingInfo
 {
     /// <summary>Stands for a place or a number that there is not.</summary>
-    public const string Unknown = "---";
+    public const string UNKNOWN_VALUE = "---";
 
     private static readonly Dictionary<RankingId, (string Name, GameBadgeType Badge, string? Rules)> rankings = new()
     {
@@ -53,7 +53,7 @@ public static class RankingInfo
     public static string RankingIdString(RankingId rankingId) => $"{(int)rankingId}";
 
     /// <summary>A number, or the sign for none where it is below the least one that means something.</summary>
-    public static string NumberText(int number, int least) => number >= least ? $"{number}" : Unknown;
+    public static string NumberText(int number, int least) => number >= least ? $"{number}" : UNKNOWN_VALUE;
 
     private static string TextOf(string? term) => term is null ? "" : Localization.Get(term);
 }

@@ -17,7 +17,7 @@ public sealed class DetailReviews : Component
     private SceneObject EvaluationStarObj;
 
     [Fill]
-    private StarRow EvaluationStars;
+    private StarRow EvaluationStarList;
 
     [Fill]
     private ButtonBase EvaluationButton, ReviewWriteButton, AllReviewButton, CopyButton;
@@ -35,7 +35,7 @@ public sealed class DetailReviews : Component
         ReviewWriteButton.SetClickCallback(Write);
         AllReviewButton.SetClickCallback(() => OpenList(0));
         CopyButton.SetClickCallback(() => OpenList(1));
-        EvaluationStars.Pressed += Rate;
+        EvaluationStarList.Pressed += Rate;
     }
 
     /// <summary>A review has its own stars, so whoever has written one rates by writing anew.</summary>
@@ -47,14 +47,14 @@ public sealed class DetailReviews : Component
             return;
         }
 
-        EvaluationStars.Show(board.Review.MyStar);
+        EvaluationStarList.Show(board.Review.MyStar);
         EvaluationStarObj.SetActive(!EvaluationStarObj.ActiveSelf);
     }
 
     private void Rate(int star)
     {
-        EvaluationStars.Show(star);
-        board.Rate(star, CloseRating, () => EvaluationStars.Show(board.Review.MyStar));
+        EvaluationStarList.Show(star);
+        board.Rate(star, CloseRating, () => EvaluationStarList.Show(board.Review.MyStar));
     }
 
     private void CloseRating() => EvaluationStarObj.SetActive(false);

@@ -41,7 +41,7 @@ public abstract class CardSetOffer : IGoods
 
     string? IGoods.Picture => LineupImage;
 
-    int IGoods.UnitPrice => Price;
+    int IGoods.BasePrice => Price;
 
     public abstract string DescribeAmount(int count);
 }

@@ -6,7 +6,7 @@ public interface IGoods
     /// <summary>Its name in the shop's bundle.</summary>
     string? Picture { get; }
 
-    int UnitPrice { get; }
+    int BasePrice { get; }
 
     CrystalPaymentType PaymentType { get; }
 

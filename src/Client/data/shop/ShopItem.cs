@@ -57,7 +57,7 @@ public sealed class ShopItem : IGoods
 
     public string? Picture => IsKey ? "UI_Shop_Icon_Key" : NormalImageUrl;
 
-    int IGoods.UnitPrice => crystalPaymentAmount;
+    int IGoods.BasePrice => crystalPaymentAmount;
 
     CrystalPaymentType IGoods.PaymentType => crystalPaymentType;
 

@@ -35,7 +35,7 @@ public sealed class GameBattleSettings : Component
     }
 
     /// <summary>A change that the server doesn't take is taken back.</summary>
-    private static void Send(bool isAllowed, bool before) => new ApiCall(GameUrlBuilder.Profile.UpdateBattleWatchingAllow(), new Permission(isAllowed))
+    private static void Send(bool isAllowed, bool before) => new ApiCall(GameUrlBuilder.Profile.UpdateBattleWatchingAllow(), new WatchingUpdateAllow(isAllowed))
     {
         IsMasked = true,
         OnFailure = () => GameDatabase.Player.SetBattleWatchingAllow(before),
@@ -64,5 +64,5 @@ public sealed class GameBattleSettings : Component
             });
     }
 
-    private sealed record Permission([property: JsonProperty("battle_watching_allow")] bool BattleWatchingAllow);
+    private sealed record WatchingUpdateAllow([property: JsonProperty("battle_watching_allow")] bool BattleWatchingAllow);
 }

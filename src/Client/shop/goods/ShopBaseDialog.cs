@@ -22,7 +22,7 @@ public abstract class ShopBaseDialog : ShopDialog
 
     protected int PurchaseAmount { get; private set; }
 
-    protected int TotalPrice => PurchaseAmount * Goods.UnitPrice;
+    protected int TotalPrice => PurchaseAmount * Goods.BasePrice;
 
     protected abstract IGoods Goods { get; }
 

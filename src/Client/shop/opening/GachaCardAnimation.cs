@@ -68,26 +68,26 @@ public sealed class GachaCardAnimation : Component
         if (card.Type == CardType.Shield)
             LPImage2D.LoadLP(card.MaxLife, false);
         Effects.SceneObject.SetActive(true);
-        Effects.SetActiveWait(card is { CardEffect: CardEffect.Hologram, Rarity: >= CardRarity.SR });
+        Effects.SetActiveCardWait(card is { CardEffect: CardEffect.Hologram, Rarity: >= CardRarity.SR });
     }
 
     public void SetActiveCollider(bool active) => Collider.Enabled = active;
 
     /// <summary>Lets a rare card shine until it is its turn to be turned.</summary>
-    public void Announce() => Effects.SetActiveWait(true);
+    public void Announce() => Effects.SetActiveCardWait(true);
 
     /// <summary>Turns the card face up.</summary>
     public IEnumerator Turn()
     {
         if (IsRare)
-            Effects.SetActiveWait(false);
+            Effects.SetActiveCardWait(false);
         else
-            Effects.ShowTurn(Card.Rarity);
+            Effects.SetActiveCardTrunList(Card.Rarity, true);
         SoundManager.Instance?.PlaySE("pack_turn");
         if (chimes.TryGetValue(Card.Rarity, out var chime))
             SoundManager.Instance?.PlaySE(chime);
         Animator.SetNumber("Mekuri", IsRare ? RARE : NOMAL);
         yield return new WaitForAnimationByName(Animator, "End", 0, 0);
-        Effects.ShowEnd(Card.Rarity);
+        Effects.SetActiveCardEndList(Card.Rarity, true);
     }
 }

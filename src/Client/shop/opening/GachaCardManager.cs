@@ -133,10 +133,14 @@ public sealed class GachaCardManager : SpecificObjectBase
         slot.SetActiveCollider(false);
         Hint.SetActive(false);
         yield return slot.IsRare ? ShowRare(slot) : slot.Turn();
-        if (++gachaOpenCount < gacha!.Pack.Cards.Count)
-            yield break;
+        if (++gachaOpenCount >= gacha!.Pack.Cards.Count)
+            yield return GachaEnd();
+    }
 
-        yield return gacha.Pack.CardSeiretu();
+    /// <summary>Puts the turned pack in order, and lets the player look at its cards or go on.</summary>
+    private IEnumerator GachaEnd()
+    {
+        yield return gacha!.Pack.CardSeiretu();
         SetActiveCollider(true);
         OkButton.Show(true);
     }

@@ -16,9 +16,10 @@ public abstract class GachaSlotEffect : Component
     [Fill]
     private List<SceneObject> CardEndList = [];
 
-    public void SetActiveWait(bool active) => CardWait.SetActive(active);
+    public void SetActiveCardWait(bool active) => CardWait.SetActive(active);
 
-    public void ShowTurn(CardRarity rarity) => CardTrunList[rarity == CardRarity.R ? 1 : 0].SetActive(true);
+    public void SetActiveCardTrunList(CardRarity rarity, bool active) => CardTrunList[rarity == CardRarity.R ? 1 : 0].SetActive(active);
 
-    public void ShowEnd(CardRarity rarity) => CardEndList[rarity is >= CardRarity.R and <= CardRarity.LR ? rarity - CardRarity.HN : 0].SetActive(true);
+    public void SetActiveCardEndList(CardRarity rarity, bool active) =>
+        CardEndList[rarity is >= CardRarity.R and <= CardRarity.LR ? rarity - CardRarity.HN : 0].SetActive(active);
 }

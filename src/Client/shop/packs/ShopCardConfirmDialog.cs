@@ -44,6 +44,15 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
     /// <summary>The price, in crystals or in tickets.</summary>
     private int useCrystal => IsFree ? 0 : variation.crystalPaymentAmount * PurchaseCount;
 
+    /// <summary>Whether the offer can be bought again after a purchase.</summary>
+    private bool IsLimitedPurchaseCount => CardPack.LimitedOnePurchaseFlag != 1 && PackLimits.Remaining(CardPack, variation) is null or > 0;
+
+    /// <summary>Whether the offer has a limit, and purchases are left of it.</summary>
+    private bool IsBoxPurchaseCount => PackLimits.Remaining(CardPack, variation) > 0;
+
+    /// <summary>Whether today's limit, if there is one, allows another purchase.</summary>
+    private bool IsOneDayPurchaseCount => !PackLimits.IsUsedUpToday(variation);
+
     public override void OnInitialize(ScreenData screenData)
     {
         CardPack = screenData.GetValue<CardPack>("card_pack")!;
@@ -140,15 +149,14 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
 
     private void onClose()
     {
-        var remaining = PackLimits.Remaining(CardPack, variation);
-        if (CardPack.LimitedOnePurchaseFlag == 1 || remaining < 1)
+        if (!IsLimitedPurchaseCount)
         {
             Report("Yes");
             ShopNotices.OnLimitedCountDialog();
             return;
         }
 
-        Report(remaining > 0 ? "Box" : PackLimits.IsUsedUpToday(variation) ? "OneDay" : cardPackTicket is not null ? "Ticket" : null);
+        Report(IsBoxPurchaseCount ? "Box" : !IsOneDayPurchaseCount ? "OneDay" : cardPackTicket is not null ? "Ticket" : null);
     }
 
     private void Report(string? text) => Answer(text is null ? null : new ScreenResultData(text));

@@ -72,6 +72,9 @@ public sealed class ShopPackDialog : ShopDialog
 
     private Variation? FormOf(CardPackVariationType type) => Array.FindLast(cardPack.variation, form => form.variationType == type);
 
+    /// <summary>Whether the player's tickets pay for so many packs.</summary>
+    private bool IsTicket(int packs) => packs * pack!.crystalPaymentAmount <= Tickets;
+
     private void updateUser(User player) => DisplayGui();
 
     private void CreateButton()
@@ -79,10 +82,10 @@ public sealed class ShopPackDialog : ShopDialog
         OnClick(Cancel, CloseButton, Background);
         OnClick(Banner.changeBannerImage, BannerButton);
         OnClick(postCardPackStoryList, StoryButton);
-        OnClick(() => postCardPackRateList(CardPackVariationType.pack), RateButton);
-        OnClick(() => postCardPackRateList(CardPackVariationType.box), BoxDetailButton);
-        OnClick(() => SetAmount(PurchaseAmount + 1), PackAddButton);
-        OnClick(() => SetAmount(PurchaseAmount - 1), PackRemoveButton);
+        OnClick(OnDetailsButtonClicked, RateButton);
+        OnClick(OnBoxDetailsButtonClicked, BoxDetailButton);
+        OnClick(OnPackAddButtonClicked, PackAddButton);
+        OnClick(OnPackRemoveButtonClicked, PackRemoveButton);
         OnClick(OnMaxButtonClicked, MaxButton);
         OnClick(() => OnPurchaseButtonClicked(pack!, PurchaseAmount, cardPackTicket), PurchaseButton, FreeButton);
         OnClick(() => OnPurchaseButtonClicked(box!, 1, null), BoxButton);
@@ -124,8 +127,8 @@ public sealed class ShopPackDialog : ShopDialog
         var price = PurchaseAmount * form.crystalPaymentAmount;
         AmountText.Text = ShopText.With(PurchaseAmount, "Shop/shop_3");
         PurchaseButton.SetPriceText(ShopText.With(price, isForTickets ? "Shop/shop_72" : "Shop/shop_6"));
-        PurchaseButton.SetOffer(isForTickets ? null : form.crystalPaymentType, !isForTickets || Tickets >= form.crystalPaymentAmount);
-        PackAddButton.ToggleInteractable(isForTickets ? PurchaseAmount < MostForTickets && price + form.crystalPaymentAmount <= Tickets : PurchaseAmount < MostForCrystals);
+        PurchaseButton.SetOffer(isForTickets ? null : form.crystalPaymentType, !isForTickets || IsTicket(1));
+        PackAddButton.ToggleInteractable(isForTickets ? PurchaseAmount < MostForTickets && IsTicket(PurchaseAmount + 1) : PurchaseAmount < MostForCrystals);
         PackRemoveButton.ToggleInteractable(PurchaseAmount > 1);
         MaxButton.ToggleInteractable(PurchaseButton.IsInteractable);
     }
@@ -152,13 +155,21 @@ public sealed class ShopPackDialog : ShopDialog
         DisplayGui();
     }
 
+    private void OnPackAddButtonClicked() => SetAmount(PurchaseAmount + 1);
+
+    private void OnPackRemoveButtonClicked() => SetAmount(PurchaseAmount - 1);
+
+    private void OnDetailsButtonClicked() => postCardPackRateList(CardPackVariationType.pack);
+
+    private void OnBoxDetailsButtonClicked() => postCardPackRateList(CardPackVariationType.box);
+
     private void OnMaxButtonClicked() => SetAmount(Math.Clamp(Tickets, 1, MostForTickets));
 
     /// <summary>Each purchase has data of its own: a ticket must not stay in them for a box.</summary>
     private void OnPurchaseButtonClicked(Variation form, int amount, CardPackTicket? ticket)
     {
         var price = amount * form.crystalPaymentAmount;
-        var canPay = IsFree || (ticket is null ? CrystalSplit.Of(price, form.crystalPaymentType).IsCovered : price <= Tickets);
+        var canPay = IsFree || (ticket is null ? CrystalSplit.Of(price, form.crystalPaymentType).IsCovered : IsTicket(amount));
         var order = ScreenData.Of(("is_purchase", canPay), ("card_pack", cardPack), ("purchase_amount", amount), ("variation", form), ("card_pack_ticket", ticket));
         Open(nameof(ShopCardConfirmDialog), order, onCallbackShopCardConfirmDialog);
     }

@@ -21,11 +21,7 @@ public sealed class SummonLine : Component
         var end = UIEffectManager.MainCameraWordToUIEffectPoint(pos2);
         var control = isRangeGuide ? ((start + end) / 2) with { Y = MathF.Abs(end.X - start.X) / 2 - GuideSag } : (end * ArcLean) with { Y = ArcHeight };
         for (var i = 0; i < SEGMENT_COUNT; i++)
-        {
-            var t = (i + 1f) / SEGMENT_COUNT;
-            line.Points[i] = Vector3.Lerp(Vector3.Lerp(start, control, t), Vector3.Lerp(control, end, t), t);
-        }
-
+            line.Points[i] = CalculateCubicBezierPoint((i + 1f) / SEGMENT_COUNT, start, control, end);
         line.SceneObject.SetActive(true);
     }
 
@@ -36,4 +32,8 @@ public sealed class SummonLine : Component
         line.Points = new Vector3[SEGMENT_COUNT];
         Hide();
     }
+
+    /// <summary>With its single control point the curve is in fact quadratic.</summary>
+    private static Vector3 CalculateCubicBezierPoint(float t, Vector3 start, Vector3 control, Vector3 end) =>
+        Vector3.Lerp(Vector3.Lerp(start, control, t), Vector3.Lerp(control, end, t), t);
 }

@@ -15,6 +15,6 @@ public sealed class RankingRegulationReward : Component
     {
         var (from, to) = (band.Position.From, band.Position.To);
         Rank.Text = from < to ? Localization.Format("Ranking/RankingRewardPosition", from, to) : Localization.Format("Ranking/Ranking19", from);
-        Reward.Text = band.Rewards is null ? RankingInfo.Unknown : string.Join('\n', band.Rewards.Select(reward => new Item(reward).ItemName()));
+        Reward.Text = band.Rewards is null ? RankingInfo.UNKNOWN_VALUE : string.Join('\n', band.Rewards.Select(reward => new Item(reward).ItemName()));
     }
 }

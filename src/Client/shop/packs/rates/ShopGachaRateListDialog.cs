@@ -52,29 +52,41 @@ public sealed class ShopGachaRateListDialog : ShopDialog
 
     private void DisplayGui(CardPackRateListReceiveData rates)
     {
+        DesplayHeader(rates);
+        CreateCardRate(NomalCardRateRect, RarestFirst(rates.rateList));
+        if (rates.specialGachaList is [var guarantee, ..])
+            CreateConfirmCardRate(rates, guarantee.Rarity);
+        if (rates.featureRateList is not null)
+            CreateFeatureRate(rates);
+        if (rates.fixedRateList is { } known)
+            CreateFixedRate(known);
+    }
+
+    private void DesplayHeader(CardPackRateListReceiveData rates)
+    {
         FoilDescriptionText.Text = Localization.Get("Shop/shop_52")
             .Replace("__ReplaceCard__", ShopText.Rate(rates.foilList?.Card ?? 0))
             .Replace("__ReplaceShield__", ShopText.Rate(rates.foilList?.Shield ?? 0));
         CreateRarityRate(RarityRateRect, RarestFirst(rates.rarityList));
-        CreateCardRate(NomalCardRateRect, RarestFirst(rates.rateList));
-        if (rates.specialGachaList is [var guarantee, ..])
-        {
-            Show(ConfirmTilte, ConfirmCardRateRect);
-            CreateCardRate(ConfirmCardRateRect, RarestFirst(rates.rateList).Where(rarity => rarity.Key == ShopText.Number(guarantee.Rarity)), isCertain: true);
-        }
+    }
 
-        if (rates.featureRateList is not null)
-        {
-            Show(FeatureTitle, FeatureRateRect, FeatureCardRateRect);
-            CreateRarityRate(FeatureRateRect, RarestFirst(rates.featureRarityList).Where(rarity => rarity.Value != 0));
-            CreateCardRate(FeatureCardRateRect, RarestFirst(rates.featureRateList));
-        }
+    private void CreateConfirmCardRate(CardPackRateListReceiveData rates, int guaranteedRarity)
+    {
+        Show(ConfirmTilte, ConfirmCardRateRect);
+        CreateCardRate(ConfirmCardRateRect, RarestFirst(rates.rateList).Where(rarity => rarity.Key == ShopText.Number(guaranteedRarity)), isCertain: true);
+    }
 
-        if (rates.fixedRateList is { } known)
-        {
-            Show(FixedCardTilte, FixedCardRateRect);
-            CreateRows(FixedCardRateRect, known, null, null);
-        }
+    private void CreateFeatureRate(CardPackRateListReceiveData rates)
+    {
+        Show(FeatureTitle, FeatureRateRect, FeatureCardRateRect);
+        CreateRarityRate(FeatureRateRect, RarestFirst(rates.featureRarityList).Where(rarity => rarity.Value != 0));
+        CreateCardRate(FeatureCardRateRect, RarestFirst(rates.featureRateList));
+    }
+
+    private void CreateFixedRate(RateList known)
+    {
+        Show(FixedCardTilte, FixedCardRateRect);
+        CreateRows(FixedCardRateRect, known, null, null);
     }
 
     private void CreateRarityRate(SceneObject container, IEnumerable<KeyValuePair<string, float>> rarities)

@@ -29,7 +29,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
     private PlacingArea Slot => selfArea.PlacingArea;
 
     /// <summary>A unit that has found no tile is in the slot too, but was not chosen now.</summary>
-    private ICard? ChosenCard => Slot.Card is { Condition: CardCondition.InDeck } card ? card : null;
+    private ICard? PlacingCard => Slot.Card is { Condition: CardCondition.InDeck } card ? card : null;
 
     /// <summary>Null without a waiting unit, or without room for it.</summary>
     private SquareTile? FirstTileToSummonOn => Slot.HasUnit ? selfArea.GetFirstEmptyTile() : null;
@@ -66,7 +66,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
     }
 
     protected override void Answer(BattleEventBase? stepEvent) =>
-        RequestBuilder.Battle?.TargetPlacingStepComplete(SendActionCode, Player.ElementPointsDictionary(), ChosenCard, summonFieldIndex, revivalCards);
+        RequestBuilder.Battle?.TargetPlacingStepComplete(SendActionCode, Player.ElementPointsDictionary(), PlacingCard, summonFieldIndex, revivalCards);
 
     private static void UpdateCard(Deck deck, PlayerArea area, CardRequestData record)
     {
@@ -248,7 +248,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
         var onNo = InThisWork(TakeCardBack);
         Action<bool> onAnswer = isYes => (isYes ? onYes : onNo)();
 
-        if (ChosenCard is not { } card)
+        if (PlacingCard is not { } card)
             Hud.ShowNoCardSetConfirmDailog(onAnswer);
         else if (card.Type == CardType.Legendary && Battle.Players.IsNamedBattingCard(card.BaseId))
             Hud.ShowNamedBattingConfirmDailog(onAnswer);
@@ -260,7 +260,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
 
     private void TakeCardBack()
     {
-        if (ChosenCard is null)
+        if (PlacingCard is null)
             return;
         Slot.CancelPlacingSet();
         selfArea.SlideWindows.Deck?.UpdateCards();

@@ -20,6 +20,8 @@ public sealed class SelectActionStep(BattleEventData data) : BattleStepBase(data
 
     protected override WaitState WaitsFor => WaitState.WaitOperation;
 
+    private int[] ActionSkillIds => Array.ConvertAll(selectable, entry => entry.SkillId);
+
     protected override void OnBegin()
     {
         foreach (var area in Battle.BattleArea.PlayerAreaList)
@@ -29,7 +31,7 @@ public sealed class SelectActionStep(BattleEventData data) : BattleStepBase(data
         selectable = action.Selectable;
         isSelf = Battle.Players.IsSelf(action.UserId);
         owner = getArea(action.UserId)?.GetSquareByCardIndex(action.CardIndex)?.Unit;
-        skills = owner?.GetSkillsById(Array.ConvertAll(selectable, entry => entry.SkillId)) ?? [];
+        skills = owner?.GetSkillsById(ActionSkillIds) ?? [];
         if (Battle.Watching.IsWatching)
             return;
         owner?.ChangeActionState(UnitActionState.ActionSKill);
@@ -76,6 +78,6 @@ public sealed class SelectActionStep(BattleEventData data) : BattleStepBase(data
         if (automaticChoices.SelectMany(slot => skills.Where(skill => skill.IndexName == slot)).FirstOrDefault() is { } basic)
             return basic.Id;
         Log.Error("[SelectActionStep] 自動的にスキルが選択されましたが、選択が可能なスキルがありませんでした。");
-        return selectable[0].SkillId;
+        return ActionSkillIds[0];
     }
 }

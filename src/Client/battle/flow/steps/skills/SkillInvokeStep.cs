@@ -11,7 +11,7 @@ public sealed class SkillInvokeStep(BattleEventData data) : BattleStepBase(data)
     {
         foreach (var tile in Battle.BattleArea.PlayerAreaList.SelectMany(area => area.SquareList))
             tile.Unit?.ChangeActionState(UnitActionState.None);
-        if (getData<SkillInvokeReceiveData>().SkillInvoke is not { Owner: { } ownerRecord, InvokeResult: { } effect } message)
+        if (getData<SkillInvokeReceiveData>().SkillResults is not { Owner: { } ownerRecord, InvokeResult: { } effect } message)
             return;
         var owner = new SkillOwner(ownerRecord);
         foreach (var (player, _, variables) in ByPlayer(message.ChangedVariables))

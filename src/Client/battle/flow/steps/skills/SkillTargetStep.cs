@@ -27,7 +27,7 @@ public sealed class SkillTargetStep(BattleEventData data) : BattleStepBase(data)
     protected override void OnBegin()
     {
         Log.Info("TargetSkillStep");
-        var message = getData<SkillTargetReceiveData>().Skill ?? new SkillTargetData();
+        var message = getData<SkillTargetReceiveData>().SkillTargetInfo ?? new SkillTargetData();
         if (message.IsFirstEffect)
         {
             BattleManager.SharedData!.VoiceMultiplePlay.Clear();

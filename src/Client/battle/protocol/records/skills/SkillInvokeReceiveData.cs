@@ -4,7 +4,7 @@ namespace Requests;
 
 public sealed class SkillInvokeReceiveData() : ReceiveBaseData(ActionCode.InvokeSkill)
 {
-    public SkillInvokeData? SkillInvoke;
+    public SkillInvokeData? SkillResults;
 
-    protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("skill_invoke", ref SkillInvoke);
+    protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("skill_invoke", ref SkillResults);
 }

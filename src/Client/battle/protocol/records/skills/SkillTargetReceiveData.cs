@@ -4,7 +4,7 @@ namespace Requests;
 
 public sealed class SkillTargetReceiveData() : ReceiveBaseData(ActionCode.TargetSkill)
 {
-    public SkillTargetData? Skill;
+    public SkillTargetData? SkillTargetInfo;
 
-    protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("skill", ref Skill);
+    protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("skill", ref SkillTargetInfo);
 }
