@@ -14,10 +14,20 @@ public sealed class MorvekScenraAssetBundleLoader : Component
     /// <summary>Whether a file waits until it is needed; else it loads as soon as it is looked up.</summary>
     [Fill] private bool isLoadingWhenAssetUses;
 
+    public enum StrageType
+    {
+        Local = 0,
+        Packaged = 1,
+        Server = 2,
+    }
+
     /// <summary>While set, all files come out of one small bundle, so that a new player need not wait for the rest.</summary>
     public static bool IsTutorial { get; set; }
 
     public static string TutorialBundleName { get; private set; } = "";
+
+    /// <summary>The player never fetches a file itself; the bundle service does.</summary>
+    public StrageType Strage => StrageType.Local;
 
     public ScenarioPlayer Engine => _engine;
 
