@@ -9,7 +9,11 @@ internal static class MissionApi
     private const int Open = 0;
     private const int Done = 2;
 
-    public static void AddTo(ApiRoutes api) => api.Add("mission/index", List);
+    public static void AddTo(ApiRoutes api)
+    {
+        api.Add("mission/index", List);
+        api.Add("mission/read/{type}", ListOneKind);
+    }
 
     /// <summary>Today's missions, as the home screen announces them.</summary>
     public static object DescribeDaily(Call call) =>
@@ -17,15 +21,8 @@ internal static class MissionApi
 
     private static object List(Call call)
     {
-        var missions = call.World.Missions;
-        var received = missions.Reward(call.Player);
-        var log = missions.Of(call.Player);
-        var listed = missions.Listed(call.Player).ToLookup(assignment => assignment.Kind, assignment => Describe(call, assignment, new
-        {
-            progress = log.ProgressOf(assignment),
-            status = log.HasReached(assignment) ? Done : Open,
-            @new = log.ProgressOf(assignment) == 0,
-        }));
+        var received = call.World.Missions.Reward(call.Player);
+        var listed = DescribeByKind(call);
         return new
         {
             received_missions = received.Select(assignment => Describe(call, assignment)),
@@ -34,6 +31,22 @@ internal static class MissionApi
             event_missions = listed[MissionKind.Event],
             holdings = Holdings.After(call, received.SelectMany(assignment => assignment.Rewards)),
         };
+    }
+
+    /// <summary>Only reads: rewards are paid by the whole list.</summary>
+    private static object ListOneKind(Call call) => (MissionKind)call.Number("type") is var kind && Enum.IsDefined(kind)
+        ? new { missions = DescribeByKind(call)[kind] }
+        : throw new Refusal("その種類のミッションはありません。", "There is no such kind of mission.");
+
+    private static ILookup<MissionKind, object> DescribeByKind(Call call)
+    {
+        var log = call.World.Missions.Of(call.Player);
+        return call.World.Missions.Listed(call.Player).ToLookup(assignment => assignment.Kind, assignment => Describe(call, assignment, new
+        {
+            progress = log.ProgressOf(assignment),
+            status = log.HasReached(assignment) ? Done : Open,
+            @new = log.ProgressOf(assignment) == 0,
+        }));
     }
 
     private static object Describe(Call call, Assignment assignment, object? progress = null) => new
