@@ -19,13 +19,15 @@ internal static class Manifests
     private const int Version = 2;
     private const int FirstId = 100;
 
+    public static string[] AllSources { get; } = [Platform, Master, Story];
+
     public static string PathOf(string source, string file) =>
         $"{ContentFolder.Bundles}{Platform}/{(source == Platform ? "" : source + "/")}{file}";
 
     public static void Write(ContentFolder folder)
     {
         // A game asks every source for its list, also one that has nothing yet.
-        foreach (var source in new[] { Platform, Master, Story })
+        foreach (var source in AllSources)
             Files.Write(folder.PathOf(PathOf(source, source + "_manifest")), StringUtil.Compress(ToJson(BundlesOf(source, folder.Made.Values))));
     }
 

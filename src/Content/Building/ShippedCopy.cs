@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 using Brannock.AssetBundles;
 using Brannock.Utility;
@@ -17,6 +18,9 @@ internal static class ShippedCopy
     {
         Write(folder, Manifests.Platform, wanted);
         Write(folder, Manifests.Story, ["scenra_book", "scenra_tutorial"]);
+
+        var lists = Manifests.AllSources.SelectMany(source => File.ReadAllBytes(folder.PathOf(Manifests.PathOf(source, source + "_manifest"))));
+        File.WriteAllText(folder.PathOf("shipped/" + ShippedEdition.FileName), Convert.ToHexStringLower(SHA256.HashData([.. lists])));
     }
 
     private static void Write(ContentFolder folder, string source, string[] bundles)

@@ -1,3 +1,4 @@
+using Brannock.AssetBundles;
 using Brannock.AssetBundles.Update;
 using Engine;
 using Xunit;
@@ -31,6 +32,20 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "") { Question = 0 }, Start());
         Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "two -"), Start("changed", "kept"));
         Assert.Equal(["00003"], Directory.GetDirectories(PlayerFolder.PathOf("bundle_cache", "source_data")).Select(Path.GetFileName));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ANewerProgramDoesNotStartOnTheBundlesOfAnOlderOne(int version)
+    {
+        Publish(1, new("title", "one"), new("kept", "one"), new("cards", "one") { Source = "master" });
+        Start();
+
+        Publish(version, new("title", "two"), new("kept", "one"), new("cards", "two") { Source = "master" });
+        Files.Write(Path.Combine(Files.Shipped, ShippedEdition.FileName), "newer");
+        Assert.Equal(new Run(UpdateStepStatus.Finished, 2, "shipped"), Start("title") with { Question = null });
+        Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "two one"), Start("title", "kept"));
     }
 
     [Theory]

@@ -48,6 +48,7 @@ public sealed class SourceUpdateContext(IAssetBundleService service, IAssetBundl
 
         Log.Info($"[GameUpdateManager]: Saving New Version: {Service.ServerVersion}");
         settings.CurrentVersion = Service.ServerVersion;
+        settings.Edition = ShippedEdition.Read();
         GameDatabase.Save();
         // Only now, since a game that ends in between needs the old manifests.
         if (oldVersion != Service.ServerVersion)

@@ -251,7 +251,8 @@ public sealed class AssetBundleManager : IAssetBundleService
     {
         var version = InitializeVersionAndUrl();
         yield return version;
-        ValidationResult? result = version.IsError ? ValidationResult.Invalid : null;
+        var isOtherEdition = GameDatabase.AssetBundleManagerSettings.Edition != ShippedEdition.Read();
+        ValidationResult? result = version.IsError || isOtherEdition ? ValidationResult.Invalid : null;
         if (result is null)
             Sources.ValidateSources(validated => result = validated);
         yield return Wait.While(() => result is null);
