@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Server.Economy;
+using Server.Cards;
 using Server.State;
 using Xunit;
 
@@ -54,7 +55,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void AFileOfTheFirstVersionKeepsItsPlayers()
+    public void AFileOfTheFirstVersionKeepsItsPlayersAndTheirDecks()
     {
         using (var old = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=false"))
         {
@@ -62,6 +63,8 @@ public sealed class StateTests : IDisposable
             using var command = old.CreateCommand();
             command.CommandText = Players.Migrations[0].Statements + """
                 insert into players (client_key, name, language, registered_at, medal) values ('key', 'Mira', 'en', '2026-01-01', 7);
+                insert into documents values (1, 'decks',
+                    '{"Slots":10,"LastId":1,"Decks":[{"Id":1,"Number":1,"Name":"Light","Wins":0,"Losses":0,"Draws":0,"Cards":{"0":100001012},"Shields":{"0":200001012}}]}');
                 pragma user_version = 1;
                 """;
             command.ExecuteNonQuery();
@@ -70,6 +73,10 @@ public sealed class StateTests : IDisposable
         Open().Dispose();
         using var world = Open();
         Assert.Equal(("Mira", 7), (world.Players.Find(1)!.Name, world.Players.Find(1)!.Medal));
+
+        // Having had a deck is what keeps a player out of the tutorial.
+        var decks = world.Documents.Load<DeckList>(1);
+        Assert.Equal((true, "Light", 100001012), (decks.HasHadDeck, decks.Decks[0].Name, decks.Decks[0].Cards[0]));
     }
 
     private static int Register(World world) => world.Database.Run(() => world.Players.Register("Mira", "en", out _).Id);
