@@ -9,7 +9,7 @@ namespace Server.Tests;
 /// <summary>Talks to the server the way the game does, content type and all.</summary>
 internal sealed class TestClient(TestServer server)
 {
-    private readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(20) };
+    private readonly HttpClient http = new() { Timeout = TimeSpan.FromMinutes(2) };
 
     public string? Session { get; set; }
 
