@@ -102,7 +102,7 @@ public sealed class SkillTests
         ];
         at.Place(
             new() { Field = [On(5, plain) with { Range = 2 }, On(2, plain), On(9, at.Unit(change: card => card with { Tribe = 7 }))], Cemetery = cemetery, Elements = new(Light: 1, Fire: 2) },
-            new() { Cards = [plain, plain, plain], Field = [On(1, plain), On(2, plain), On(8, plain)] });
+            new() { Cards = [plain, plain, plain], Field = [On(1, at.Unit(change: card => card with { Tribe = 6 })), On(2, plain), On(8, plain)] });
 
         var before = Measure(at.State);
         var use = new SkillUse(0, 0, skill with { Cost = 0 }, Attacker: 3);
