@@ -101,7 +101,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     private void PlayInWindow()
     {
         using var pictures = new PicturesAhead(Path.Combine(Files.Cache, "start.pictures"));
-        FontAsset.Prepare();
+        WarmUp.Begin();
         Window.Run("Ninefold", 720, 1280, Play);
     }
 

@@ -56,24 +56,23 @@ public sealed class TextSource(string owner)
 
     private static void Read(string category, string csv, Dictionary<string, Dictionary<string, string>> into)
     {
-        using var reader = new CsvReader(new StringReader(csv), CultureInfo.InvariantCulture);
+        using var reader = new CsvParser(new StringReader(csv), CultureInfo.InvariantCulture);
         if (!reader.Read())
             throw new InvalidDataException("The table has no first line with the languages.");
-        reader.ReadHeader();
-        var columns = reader.HeaderRecord!;
+        var columns = reader.Record!;
         if (columns.Length < 2)
             throw new InvalidDataException("The table has no language.");
         while (reader.Read())
         {
-            var key = reader.GetField(0);
+            var key = reader[0];
             if (string.IsNullOrEmpty(key))
                 continue;
-            if (reader.Parser.Count > columns.Length)
-                throw new InvalidDataException($"Line {reader.Parser.RawRow}: more texts than languages for {key}.");
+            if (reader.Count > columns.Length)
+                throw new InvalidDataException($"Line {reader.RawRow}: more texts than languages for {key}.");
             var texts = new Dictionary<string, string>();
-            for (var column = 1; column < reader.Parser.Count; column++)
+            for (var column = 1; column < reader.Count; column++)
             {
-                if (reader.GetField(column) is { Length: > 0 } text)
+                if (reader[column] is { Length: > 0 } text)
                     texts[columns[column]] = text;
             }
 
