@@ -1,17 +1,13 @@
-using System.Collections.Concurrent;
-
 namespace Engine;
 
 /// <summary>
-/// A program begins with the same pictures each time. They are kept in a file, from which the next start decodes them on other threads while its window opens.
+/// A program begins with the same pictures each time. They are kept in a file, from which the next start decodes them on another thread while its window opens.
 /// A picture is only taken for one with the same name and bytes, so an old or damaged file costs time and nothing else.
 /// </summary>
 public sealed class PicturesAhead : IDisposable
 {
     /// <summary>Decoded, a pixel takes four bytes.</summary>
     private const int MostPixels = 32 << 20;
-
-    private const int Threads = 3;
 
     /// <summary>A bundle is sorted by name, so in the file each name follows its number.</summary>
     private const int OrderLength = 6;
@@ -29,9 +25,10 @@ public sealed class PicturesAhead : IDisposable
     {
         this.file = file;
         expected = Read();
-        var waiting = new ConcurrentQueue<Picture>(expected);
-        for (var i = 0; i < Threads; i++)
-            new Thread(() => DecodeAll(waiting)) { IsBackground = true, Name = "Pictures ahead" }.Start();
+        var waiting = new Queue<Picture>(expected);
+
+        // More threads would slow the window's opening down: all of them wait for fresh memory.
+        new Thread(() => DecodeAll(waiting)) { IsBackground = true, Name = "Pictures ahead" }.Start();
         running = this;
     }
 
@@ -50,7 +47,7 @@ public sealed class PicturesAhead : IDisposable
     /// <inheritdoc cref="PictureDecoder.Decode"/>
     internal static Texture Decode(string name, byte[] bytes) => running?.Take(name, bytes) ?? PictureDecoder.Decode(name, bytes);
 
-    private static void DecodeAll(ConcurrentQueue<Picture> waiting)
+    private static void DecodeAll(Queue<Picture> waiting)
     {
         try
         {
