@@ -123,6 +123,24 @@ public sealed class ApiCallTests : IDisposable
     }
 
     [Fact]
+    public void A_refusal_behind_the_retry_dialog_is_told_after_the_retry()
+    {
+        game.Server.Faults.TryAdd("deck/index status=500 once", out _);
+        Call();
+        Await(() => game.Dialogs.Any());
+        game.Server.Faults.TryAdd("deck/index result=400000 once", out _);
+        Call();
+        Await(() => outcomes.Count == 1);
+
+        Answer("YesButton");
+        Await(() => outcomes.Count == 2);
+        Assert.Equal("failed, done", Take());
+        game.TakeLog();
+        Answer("YesButton");
+        Assert.Contains("UpdateRestart", game.TakeLog());
+    }
+
+    [Fact]
     public void A_code_that_the_caller_takes_and_a_caller_that_is_gone_show_nothing()
     {
         game.Server.Faults.TryAdd("deck/index result=702041", out _);

@@ -13,6 +13,7 @@ using Requests.Http;
 /// <summary>
 /// What the game does about calls that fail: it tells the player, and then tries again, goes home or leads to what helps.
 /// One dialog shows at a time. An <see cref="ApiCall"/> that fails meanwhile shares its answer; any other call is dropped with its retry.
+/// A failure that no retry mends waits its turn, since only its own dialog leads on from it.
 /// </summary>
 public sealed class ApiCommonErrorHandler : Component
 {
@@ -25,6 +26,7 @@ public sealed class ApiCommonErrorHandler : Component
     private Action? defaultAction = ReturnToHome;
     private ScreenBase? currentDialog;
     private ErrorDialog? delayedErrorDialog;
+    private ErrorDialog? afterRetry;
 
     private static ScreenManager? FrontDialogManager => UIManager.Instance?.FrontDialogManager is { IsDestroyed: false } manager ? manager : null;
 
@@ -271,7 +273,12 @@ public sealed class ApiCommonErrorHandler : Component
     private void Show(ErrorDialog dialog)
     {
         if (currentDialog.Exists() || delayedErrorDialog is not null)
+        {
+            if (!dialog.NeedsChoice)
+                afterRetry ??= dialog;
             return;
+        }
+
         if (FrontDialogManager is { } manager)
         {
             Open(dialog, manager);
@@ -319,8 +326,13 @@ public sealed class ApiCommonErrorHandler : Component
 
             isAnswered = true;
             mask?.IsLifted = false;
-            Decide(dialog.NeedsChoice && answer == "Yes" && CanRetry);
+            var triesAgain = dialog.NeedsChoice && answer == "Yes" && CanRetry;
+            var next = afterRetry;
+            afterRetry = null;
+            Decide(triesAgain);
             dialog.Callback(answer);
+            if (triesAgain && next is not null)
+                Show(next);
         }
     }
 

@@ -42,7 +42,7 @@ public sealed class DownloadState : GameStateBase
         if (!isSuccess)
         {
             Log.Error("[DownloadState]: ダウンロードは失敗しました");
-            ApiCommonErrorHandler.Call(HttpRequestResult.HttpError, Download, null, null);
+            ApiCommonErrorHandler.Tell(0, null, Download, () => { });
             return;
         }
 
