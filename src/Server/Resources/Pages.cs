@@ -14,10 +14,15 @@ internal static class Pages
             SendAsync(context, $"{context.GetRouteValue("language")}/{context.GetRouteValue("subject")}"));
         routes.MapGet("/web/info/index/{platform:int}/{language}/info", (HttpContext context) =>
             SendAsync(context, $"{context.GetRouteValue("language")}/info"));
-        routes.MapGet("/web/inquiry", (HttpContext context) => SendAsync(context, "common/inquiry"));
+
+        // The game is told this address before it has named its language.
+        routes.MapGet("/web/inquiry", (HttpContext context) => SendAsync(context, $"{AcceptedLanguage(context.Request)}/inquiry"));
         routes.MapGet("/official", (HttpContext context) => SendAsync(context, "common/official"));
         routes.MapGet("/official/shotai/invitation", (HttpContext context) => SendAsync(context, "common/invitation"));
     }
+
+    private static string AcceptedLanguage(HttpRequest request) =>
+        request.Headers.AcceptLanguage.ToString().StartsWith("en", StringComparison.OrdinalIgnoreCase) ? "en" : "ja";
 
     /// <summary>The mark {code} in a page stands for the code of the address.</summary>
     private static async Task SendAsync(HttpContext context, string name)

@@ -124,6 +124,7 @@ public sealed class PageView : Component
     private IEnumerator LoadSteps(string address)
     {
         request = WebRequest.Get(address);
+        request.SetHeader("Accept-Language", Localization.CurrentLanguageCode);
         request.Send();
         yield return request;
         if (request.Error is { } error)
