@@ -31,6 +31,9 @@ internal static class LineBreaking
         >= 0x2E80 and <= 0xA4CF or >= 0xAC00 and <= 0xD7A3 or >= 0xF900 and <= 0xFAFF or >= 0xFE30 and <= 0xFE4F
         or >= 0xFF00 and <= 0xFFEF or >= 0x1F000 and <= 0x3FFFF;
 
+    /// <summary>A run of these is one word; the middle dot, which parts such words, is none of them.</summary>
+    public static bool IsKatakana(int character) => character is (>= 'ァ' and <= 'ヺ') or 'ー';
+
     private static bool IsIn(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
 
     /// <summary>Marks that stand on the character before them.</summary>

@@ -18,6 +18,9 @@ internal struct TextPiece
     public Color? Color;
     public bool MayStartLine;
 
+    /// <summary>A line starts here only if the word is longer than a line.</summary>
+    public bool ContinuesWord;
+
     /// <summary>From the start of its line.</summary>
     public float X;
 
@@ -270,6 +273,7 @@ internal sealed class TextLayout
             Color = colors.TryPeek(out var color) ? color : null,
             // A picture stays with what follows it, as an icon with its number.
             MayStartLine = pieces.Count > 0 && pieces[^1].Sprite is null && LineBreaking.MayBreak(pieces[^1].Character, character),
+            ContinuesWord = pieces.Count > 0 && LineBreaking.IsKatakana(pieces[^1].Character) && LineBreaking.IsKatakana(character),
         });
     }
 
@@ -299,7 +303,7 @@ internal sealed class TextLayout
         brokenAt = limit;
         isArranged = brokeWord = false;
         lines.Clear();
-        var (first, end) = (0, 0);
+        var (first, end, endInWord) = (0, 0, 0);
         var x = 0f;
         for (var i = 0; i < pieces.Count; i++)
         {
@@ -313,13 +317,15 @@ internal sealed class TextLayout
                 continue;
             }
 
-            if (piece.MayStartLine)
+            if (piece.MayStartLine && piece.ContinuesWord)
+                endInWord = i;
+            else if (piece.MayStartLine)
                 end = i;
             if (x + piece.Advance > limit + Tolerance && i > first && !piece.IsSpace)
             {
                 brokeWord |= end <= first;
                 if (end <= first)
-                    end = i;
+                    end = endInWord > first ? endInWord : i;
                 AddLine(first, end);
                 first = end;
                 i = end - 1;

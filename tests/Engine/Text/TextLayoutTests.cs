@@ -10,6 +10,8 @@ public class TextLayoutTests
     [InlineData("あいうえおかき", "あいう|えおか|き")]
     [InlineData("あいう。えお", "あい|う。え|お")]
     [InlineData("カーカッカ", "カー|カッカ")]
+    [InlineData("あいカードう", "あい|カード|う")]
+    [InlineData("アイウーエ", "アイ|ウーエ")]
     [InlineData("あい「うえ」", "あい|「う|え」")]
     [InlineData("あいう……え", "あい|う……|え")]
     [InlineData("あ\n\nいうえお", "あ\n|\n|いうえ|お")]
