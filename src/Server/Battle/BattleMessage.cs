@@ -1,3 +1,5 @@
+using Server.Battle.Wire;
+
 namespace Server.Battle;
 
 /// <summary>One step as the games are told it.</summary>
@@ -19,5 +21,5 @@ public sealed record BattleMessage(int Code, string NextStep, object? Body = nul
     /// <summary>Goes out as if the message before it had got lost on the way.</summary>
     public bool IsAfterGap { get; init; }
 
-    internal IReadOnlyList<object>? Log { get; init; }
+    internal IReadOnlyList<LogLine>? Log { get; init; }
 }

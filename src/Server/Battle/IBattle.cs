@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Server.Battle.Rules;
+using Server.Battle.Wire;
 
 namespace Server.Battle;
 
@@ -21,7 +22,7 @@ internal interface IBattle
     BattleState Before(int step);
 
     /// <summary>The lines of the log up to and with a step, for a game that has lost them.</summary>
-    IEnumerable<object>? Log(int step) => null;
+    IEnumerable<LogLine>? Log(int step) => null;
 
     /// <summary>Whether the step asks the side for a choice that it has made already.</summary>
     bool HasChosen(int step, int side) => false;

@@ -41,7 +41,7 @@ internal sealed class RuledBattle(World world, Match match, Playthrough play, Js
 
     public BattleState Before(int step) => play.Before(step);
 
-    public IEnumerable<object> Log(int step) => Enumerable.Range(0, step + 1).SelectMany(log.Of);
+    public IEnumerable<LogLine> Log(int step) => Enumerable.Range(0, step + 1).SelectMany(log.Of);
 
     public bool HasChosen(int step, int side) => play.Moments[step].After.Awaits(side) && !Awaits(step, side);
 

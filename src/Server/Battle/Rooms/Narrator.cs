@@ -24,6 +24,9 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
 
     public Seat Seat => seat;
 
+    /// <summary>The reader is not the one who sat there, so the log does not call that player "You".</summary>
+    public bool IsForSpectator { get; init; }
+
     public static int IdOf(int step) => ReadyId + 1 + step;
 
     public static int StepOf(int id) => id - IdOf(0);
@@ -58,12 +61,12 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
         return resume;
     }
 
-    private JsonObject Compose(int step, BattleMessage message, IEnumerable<object>? log)
+    private JsonObject Compose(int step, BattleMessage message, IEnumerable<LogLine>? log)
     {
         var actor = match.Seats.FirstOrDefault(one => one.Number == message.Actor) ?? seat;
         var payload = Make(message.Code, actor, message.Body).At(message);
         if (log is not null)
-            payload["battle_history"] = Envelopes.Write(log);
+            payload["battle_history"] = Envelopes.Write(log.Select(line => IsForSpectator ? line.ForSpectator(seat, match.OpponentOf(seat)) : line.ForPlayer()));
         return Chain(payload, IdOf(step));
     }
 

@@ -89,7 +89,8 @@ internal sealed class Spectators(World world) : ITopic
             return;
         }
 
-        var narrator = new Narrator(world, room.Match, room.Battle, room.Match.Seats[viewing.Side]);
+        var seat = room.Match.Seats[viewing.Side];
+        var narrator = new Narrator(world, room.Match, room.Battle, seat) { IsForSpectator = seat.PlayerId != member.PlayerId };
         member.Send(id == Narrator.StartId ? narrator.Start() : id == Narrator.ReadyId ? narrator.OpponentReady() : narrator.Step(step));
         viewing.LastId = id;
 

@@ -10,13 +10,13 @@ internal sealed class BattleLog(Match match, Playthrough play)
 {
     private static readonly Phrase[] ElementNames = [new("光", "Light"), new("闇", "Dark"), new("炎", "Fire"), new("水", "Water")];
 
-    private readonly List<IReadOnlyList<object>> steps = [];
+    private readonly List<IReadOnlyList<LogLine>> steps = [];
     private int lines;
 
-    public IReadOnlyList<object> Of(int step)
+    public IReadOnlyList<LogLine> Of(int step)
     {
         while (steps.Count <= step)
-            steps.Add([.. Tell(play.Moments[steps.Count]).Select(line => new { index = ++lines, message = Envelopes.Text(line) })]);
+            steps.Add([.. Tell(play.Moments[steps.Count]).Select(line => new LogLine(++lines, line))]);
         return steps[step];
     }
 
@@ -106,7 +106,7 @@ internal sealed class BattleLog(Match match, Playthrough play)
 
     private Phrase Name(CardOfSide card) => Colour(card.Side, play.State[card.Side].Cards[card.Index].Name);
 
-    private Phrase Leader(int side) => Colour(side, $"[leader_user_id{match.Seats[side].Number}]");
+    private Phrase Leader(int side) => Colour(side, LogLine.MarkOf(match.Seats[side]));
 
     private Phrase Colour(int side, object name) => Line("<color=[user_id{0}]>{1}</color>", "<color=[user_id{0}]>{1}</color>", match.Seats[side].Key, name);
 }
