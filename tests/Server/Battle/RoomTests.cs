@@ -169,7 +169,14 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.Equal(points, ((string[])["1", "2"]).Select(seat => (int)steps[^1]["battle_result"]![seat]!["ranking"]!["battle_point"]!["current"]!));
 
         await RestartAsync(first, second);
-        Assert.Equal(steps.Select(Essence), (await WatchAsync(room)).Select(Essence));
+        var watched = await WatchAsync(room);
+        Assert.Equal(steps.Select(Essence), watched.Select(Essence));
+
+        // Only those who fought are called "You" and "Your opponent".
+        var (told, shown) = (steps[^1]["battle_history"]![0]!, watched[^1]["battle_history"]![0]!);
+        Assert.Contains("[leader_user_id", (string)told["message"]!["en"]!);
+        Assert.Contains("[text_", (string)shown["message"]!["en"]!);
+        Assert.Equal(["Ann", "Ben"], shown["replace_text"]!.AsObject().Select(name => (string)name.Value!));
     }
 
     [Fact]
