@@ -111,6 +111,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         var stage = new Stage(steppedTime);
         if (window is not null)
         {
+            window.WarmUp();
             window.Connect(stage);
             window.KeepShape(sides);
             var icon = Path.Combine(content, "icon.png");
@@ -128,7 +129,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             PreparedDevice.Fill(options.Paced ? Wire.ReadAccount(Console.In) : null, kind, options.Language, () => Server);
         var driver = options.Driven ? Driver.Make(this) : null;
         Start.Run(options, content, () => options.Server ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
-        var next = ChoosePace(stage, driver, window is not null);
+        var next = ChoosePace(stage, driver, window);
         while (!hasQuit && !stage.IsQuitting && server is not { IsFaulted: true })
             next();
 
@@ -136,16 +137,16 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     }
 
     /// <summary>What makes the next frame, or waits a moment for it.</summary>
-    private Action ChoosePace(Stage stage, Driver? driver, bool hasWindow)
+    private Action ChoosePace(Stage stage, Driver? driver, Window? window)
     {
-        var realPace = hasWindow && options.Speed == 1 ? Window.PaceOf(stage) : null;
+        var realPace = options.Speed == 1 ? window?.PaceOf(stage) : null;
         if (steppedTime is null)
             return () => stage.Frame(realPace!.DrawsNext());
 
         // The journey's own server tells what it holds back; all else is only slow.
         if (options.Paced || server is not null)
             Background.Patience = TimeSpan.FromMinutes(1);
-        var speed = hasWindow ? options.Speed : HeadlessSpeed;
+        var speed = window is not null ? options.Speed : HeadlessSpeed;
         if (options.Paced)
             return new ToldPace(stage, steppedTime, driver!, speed).Next;
         driver?.Listen();

@@ -10,8 +10,8 @@ namespace Engine;
 /// <param name="longestGap">How long the next picture may be put off.</param>
 public sealed class FramePace(Stage stage, TimeSpan longestGap)
 {
-    /// <summary>What has arrived is handed on for a few frames before the next job begins.</summary>
-    private const int FramesAfterArrival = 4;
+    /// <summary>What has arrived is handed on from frame to frame, through a dozen or so, before the next job begins.</summary>
+    private const int FramesAfterArrival = 16;
 
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(1);
 

@@ -23,7 +23,7 @@ internal sealed class GlyphAtlas(Stage stage)
     /// <summary>Sizes, widths and places are told apart to a quarter of a pixel.</summary>
     public const int Steps = 4;
 
-    private const int MostPages = 4;
+    private const int MostPages = 16;
 
     /// <summary>Free pixels around each glyph, half of them shown, so that smoothed edges are whole and neighbours never show.</summary>
     private const int Margin = 2;

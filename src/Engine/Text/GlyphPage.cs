@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>One texture of glyphs, filled in rows of similar height.</summary>
 internal sealed class GlyphPage(string name)
 {
-    public const int Size = 2048;
+    public const int Size = 1024;
 
     private readonly List<Row> rows = [];
     private int filledHeight;

@@ -18,6 +18,8 @@ public sealed unsafe class Window
     private readonly SDL_Window* handle;
     private readonly SDL_GLContextState* context;
     private readonly float refreshRate;
+    private readonly bool isSoftware;
+    private GlDisplay? display;
     private volatile InputQueue? input;
     private volatile Arrivals? arrivals;
     private volatile Area area = new(0, 0, 1, 1, 1, 1);
@@ -59,7 +61,8 @@ public sealed unsafe class Window
             SDL_DestroyWindow(handle);
         }
 
-        SDL_GL_MakeCurrent(handle, null);
+        isSoftware = DrawsInSoftware();
+        HoldContext(false);
         var mode = SDL_GetCurrentDisplayMode(screen);
         refreshRate = mode == null || mode->refresh_rate < 30 ? 60 : mode->refresh_rate;
         ReadSize();
@@ -137,8 +140,11 @@ public sealed unsafe class Window
         input = stage.Service<InputQueue>();
     }
 
-    /// <summary>A picture that the processor draws takes it some frames' time, and so may be put off for longer. Call it on the game's thread.</summary>
-    public static FramePace PaceOf(Stage stage) => new(stage, TimeSpan.FromMilliseconds(DrawsInSoftware() ? 50 : 10));
+    /// <summary>A picture that the processor draws takes it some frames' time, and so may be put off for longer.</summary>
+    public FramePace PaceOf(Stage stage) => new(stage, TimeSpan.FromMilliseconds(isSoftware ? 50 : 10));
+
+    /// <summary>The first picture takes the driver far longer than any other. After this call, on the game's thread, that time passes beside the first frames.</summary>
+    public void WarmUp() => display!.BeginWarmUp();
 
     /// <summary>From now on the drawing area keeps the proportions that the window was asked for, in the middle of a window of any shape.</summary>
     public void KeepShape(Color sides)
@@ -174,6 +180,9 @@ public sealed unsafe class Window
             SDL_DestroySurface(surface);
         }
     });
+
+    /// <summary>The calling thread takes the drawing context or lets go of it; one thread at a time may hold it.</summary>
+    internal void HoldContext(bool holds) => SDL_GL_MakeCurrent(handle, holds ? context : null);
 
     /// <summary>Brings the drawn frame to the screen.</summary>
     internal void Show()
@@ -239,9 +248,9 @@ public sealed unsafe class Window
     private void Play(Action<Window> game)
     {
         var before = (Display.Current, Clipboard.System, TextInput.System, AddressOpener);
-        SDL_GL_MakeCurrent(handle, context);
+        HoldContext(true);
         VSync = true;
-        Display.Current = new GlDisplay(this, Api());
+        Display.Current = display = new GlDisplay(this, Api());
         Clipboard.System = (ReadClipboard, text => Do(() => SDL_SetClipboardText(text)));
         TextInput.System = (StartTextInput, () => Do(() => SDL_StopTextInput(handle)));
         AddressOpener = address => Do(() => SDL_OpenURL(address));
@@ -252,7 +261,8 @@ public sealed unsafe class Window
         finally
         {
             (Display.Current, Clipboard.System, TextInput.System, AddressOpener) = before;
-            SDL_GL_MakeCurrent(handle, null);
+            display.EndWarmUp();
+            HoldContext(false);
         }
     }
 

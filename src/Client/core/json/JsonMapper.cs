@@ -49,10 +49,13 @@ public static class JsonMapper
         protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);
-            if (property is { PropertyType: { IsValueType: true } type, ValueProvider: { } values } && Nullable.GetUnderlyingType(type) is null)
+
+            // The usual provider compiles code for each member, which most records never earn back.
+            property.ValueProvider = new ReflectionValueProvider(member);
+            if (property.PropertyType is { IsValueType: true } type && Nullable.GetUnderlyingType(type) is null)
             {
                 property.PropertyType = typeof(Nullable<>).MakeGenericType(type);
-                property.ValueProvider = new NullAsDefault(values, Activator.CreateInstance(type)!);
+                property.ValueProvider = new NullAsDefault(property.ValueProvider, Activator.CreateInstance(type)!);
             }
 
             return property;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -19,6 +20,7 @@ public sealed unsafe class GlDisplay : Display
     private DrawList? shown;
     private Window.Area area;
     private long viewCount;
+    private Task? warmingUp;
 
     internal GlDisplay(Window window, GL gl)
     {
@@ -54,6 +56,13 @@ public sealed unsafe class GlDisplay : Display
     public override void Draw(DrawList list)
     {
         shown = list;
+        if (warmingUp is { IsCompleted: false })
+        {
+            Thread.Sleep(1);
+            return;
+        }
+
+        EndWarmUp();
         if (!window.IsMinimized)
             Render(list, false);
         window.Show();
@@ -63,6 +72,7 @@ public sealed unsafe class GlDisplay : Display
     {
         if (shown is null)
             return null;
+        EndWarmUp();
         Render(shown, true);
         var (width, height) = (area.WindowWidth, area.WindowHeight);
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -75,16 +85,55 @@ public sealed unsafe class GlDisplay : Display
 
     internal override void Release(Texture texture) => textures.Release(texture);
 
+    /// <summary>Lends the context to another thread, which draws once so that the driver compiles what it needs. Frames pass without a picture meanwhile.</summary>
+    internal void BeginWarmUp()
+    {
+        window.HoldContext(false);
+        warmingUp = Task.Factory.StartNew(WarmUp, TaskCreationOptions.LongRunning);
+    }
+
+    /// <summary>Waits for the context and takes it back.</summary>
+    internal void EndWarmUp()
+    {
+        if (warmingUp is not { } task)
+            return;
+        warmingUp = null;
+        task.GetAwaiter().GetResult();
+        window.HoldContext(true);
+    }
+
+    private void WarmUp()
+    {
+        window.HoldContext(true);
+        try
+        {
+            var list = new DrawList();
+            list.BeginView(new DrawView(Matrix4x4.Identity, new Rect(0, 0, area.Width, area.Height), null, false));
+            list.AddSprite(null, Vector3.Zero, Vector3.UnitX, Vector3.UnitY, Color.Black);
+            DrawBatches(list, 0);
+            gl.Finish();
+            window.Show();
+        }
+        finally
+        {
+            window.HoldContext(false);
+        }
+    }
+
     private void Render(DrawList list, bool withAllTextures)
     {
         area = window.DrawingArea;
         textures.Prepare(list.Batches, withAllTextures);
         if (LeavesOutUnseen)
             list = visibleParts.Of(list, area.Width, area.Height);
+        DrawBatches(list, (float)(Stage.Current.Clock.UnscaledTime % 3600));
+    }
+
+    private void DrawBatches(DrawList list, float time)
+    {
         var batches = list.Batches;
         var vertices = list.Vertices;
         gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
-        var time = (float)(Stage.Current.Clock.UnscaledTime % 3600);
         if (area.Width < area.WindowWidth || area.Height < area.WindowHeight)
             Clear(new Rect(-area.Left, -area.Bottom, area.WindowWidth, area.WindowHeight), window.SideColor);
         Clear(new Rect(0, 0, area.Width, area.Height), Color.Black);
