@@ -21,5 +21,6 @@ internal static class OwnServer
         Time = time ?? TimeProvider.System,
         Seed = options.Seed,
         Log = log,
+        ReadsAhead = true,
     });
 }

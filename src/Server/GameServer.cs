@@ -59,7 +59,11 @@ public sealed class GameServer : IAsyncDisposable
     /// <exception cref="IOException">The port is taken.</exception>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
+        if (options.ReadsAhead)
+            _ = Task.Run(() => Scenarios.All);
         var world = new World(options);
+        if (options.ReadsAhead)
+            _ = Task.Run(() => world.Tables.Printings);
         var requests = new RequestLog();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));

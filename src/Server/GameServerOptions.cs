@@ -26,4 +26,7 @@ public sealed record GameServerOptions
 
     /// <summary>Takes a line for each call that broke the contract and each failure of the server itself.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
+
+    /// <summary>Whether what the home screen needs is read on other threads as the server starts; otherwise its first request waits for it.</summary>
+    public bool ReadsAhead { get; init; }
 }
