@@ -1,8 +1,14 @@
+using Server.Cards;
+using Server.Resources;
+
 if (args is [EmptyWindow.Word])
 {
     EmptyWindow.Show();
     return 0;
 }
+
+// Other battles than those on which the tables were tuned show whether the tuning holds.
+var seed = ulong.TryParse(args.LastOrDefault(), out var given) ? given : 0;
 
 // Without a name all are run: dotnet run -c Release --project tests/Benchmarks frame
 (string Name, Func<bool> Run)[] benchmarks =
@@ -19,7 +25,10 @@ if (args is [EmptyWindow.Word])
     ("battle", BattleBenchmark.Run),
     ("collection", CollectionBenchmark.Run),
     ("community", CommunityBenchmark.Run),
-    ("rules", () => RulesBenchmark.Run(ulong.TryParse(args.LastOrDefault(), out var seed) ? seed : 0)),
+    ("rules", () => RulesBenchmark.Run(Tables(), seed)),
+    ("decks", () => DecksBenchmark.Run(Tables(), seed)),
     ("versus", VersusBenchmark.Run),
 ];
 return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());
+
+static MasterTables Tables() => new(new ContentFolder(RunningGame.BuiltContent), Console.WriteLine);

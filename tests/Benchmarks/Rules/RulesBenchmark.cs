@@ -1,9 +1,7 @@
 using System.Diagnostics;
-using System.Reflection;
 using Server.Battle.Computer;
 using Server.Battle.Rules;
 using Server.Cards;
-using Server.Resources;
 
 /// <summary>
 /// Whether the tables make a good game, measured in seeded battles of the greedy computer with the starter decks, and how well and how fast the computer plays.
@@ -18,19 +16,17 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
 
     private readonly Catalogue catalogue = tables.Catalogue;
     private readonly List<Contender> starters = [.. tables.Decks.Values.Where(deck => deck.IsStarter).Select(Hand)];
-    private bool isAllMet = true;
+    private readonly Rows rows = new("rules");
 
-    /// <param name="seed">Other battles than those on which the tables were tuned show whether the tuning holds.</param>
-    public static bool Run(ulong seed)
+    public static bool Run(MasterTables tables, ulong seed)
     {
-        var content = typeof(RulesBenchmark).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Content").Value!;
-        var benchmark = new RulesBenchmark(new MasterTables(new ContentFolder(content), Console.WriteLine), seed);
+        var benchmark = new RulesBenchmark(tables, seed);
         benchmark.MeasureBattles();
         benchmark.MeasureHabits();
         benchmark.MeasureDecks();
         benchmark.MeasureLevels();
         benchmark.MeasureSpeed();
-        return benchmark.isAllMet;
+        return benchmark.rows.IsAllMet;
     }
 
     private static Contender Hand(DeckRow deck) => new(new SideSetup { Cards = deck.Cards, Shields = deck.Shields });
@@ -42,29 +38,29 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
     private void MeasureBattles()
     {
         var bouts = Bout.Series(catalogue, seed, BattlesPerPair, AgainstOtherStarters(starter => starter));
-        Report("turns, median", Median(bouts, bout => bout.Turns), 8, 14);
-        Report("battles that reach the last turn, %", Percent(bouts, bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
-        Report("draws, %", Percent(bouts, bout => bout.Winner is null), 0, 3);
-        Report("steps, median", Median(bouts, bout => bout.Steps), 0, 400);
-        Report("minutes, median", Median(bouts, bout => bout.Seconds) / 60, 0, 10);
-        Report("first seat wins, %", Percent(bouts, bout => bout.Winner == 0), 48, 52);
+        rows.Report("turns, median", Median(bouts, bout => bout.Turns), 8, 14);
+        rows.Report("battles that reach the last turn, %", Percent(bouts, bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
+        rows.Report("draws, %", Percent(bouts, bout => bout.Winner is null), 0, 3);
+        rows.Report("steps, median", Median(bouts, bout => bout.Steps), 0, 400);
+        rows.Report("minutes, median", Median(bouts, bout => bout.Seconds) / 60, 0, 10);
+        rows.Report("first seat wins, %", Percent(bouts, bout => bout.Winner == 0), 48, 52);
         foreach (var (deck, own) in tables.Decks.Values.Where(deck => deck.IsStarter).Zip(bouts.Chunk(bouts.Length / starters.Count)))
-            Report($"{deck.Key} against the other starters, %", 100 * own.Average(bout => bout.Score), 45, 55);
-        Report("behind after turn 6, yet wins, %", Percent(bouts.Where(bout => bout.Behind is not null), bout => bout.Winner == bout.Behind), 25, 100);
+            rows.Report($"{deck.Key} against the other starters, %", 100 * own.Average(bout => bout.Score), 45, 55);
+        rows.Report("behind after turn 6, yet wins, %", Percent(bouts.Where(bout => bout.Behind is not null), bout => bout.Winner == bout.Behind), 25, 100);
     }
 
     private void MeasureHabits()
     {
         double With(Contender.Habit habit, int[]? cards = null) =>
             Wins(starter => new Contender(starter.Deck with { Cards = cards ?? starter.Deck.Cards }, Otherwise: habit));
-        Report("random placing wins, %", With(Contender.PlacesAtRandom), 0, 10);
-        Report("random actions win, %", With(Contender.ActsAtRandom), 0, 10);
-        Report("never summoning wins, %", With(Contender.NeverSummons), 0, 10);
-        Report("always striking, with a deck for it, wins, %", With(Contender.AlwaysStrikes, RushCards), 0, 50);
-        Report("walls that rest win, %", With(Contender.AlwaysRests, WallCards), 0, 50);
-        Report("no spells wins, %", With(Contender.PlaysNoSpells), 0, 50);
-        Report("no revival wins, %", With(Contender.NeverRevives), 0, 50);
-        Report("front row first wins, %", With(Contender.FillsFrontFirst), 0, 50);
+        rows.Report("random placing wins, %", With(Contender.PlacesAtRandom), 0, 10);
+        rows.Report("random actions win, %", With(Contender.ActsAtRandom), 0, 10);
+        rows.Report("never summoning wins, %", With(Contender.NeverSummons), 0, 10);
+        rows.Report("always striking, with a deck for it, wins, %", With(Contender.AlwaysStrikes, RushCards), 0, 50);
+        rows.Report("walls that rest win, %", With(Contender.AlwaysRests, WallCards), 0, 50);
+        rows.Report("no spells wins, %", With(Contender.PlaysNoSpells), 0, 50);
+        rows.Report("no revival wins, %", With(Contender.NeverRevives), 0, 50);
+        rows.Report("front row first wins, %", With(Contender.FillsFrontFirst), 0, 50);
     }
 
     private void MeasureDecks()
@@ -74,14 +70,14 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
         {
             var shields = catalogue.Shields.Values.Where(shield => shield.Life == life).DistinctBy(shield => shield.Name).ToList();
             SideSetup Shielded(SideSetup deck) => deck with { Shields = [.. shields.OrderBy(_ => dice.Next()).Take(Deck.ShieldSlots).Select(shield => shield.Id)] };
-            Report($"shields all of life {life} win, %", WinsOfDrawn(starter => Shielded(starter.Deck)), 40, 60);
+            rows.Report($"shields all of life {life} win, %", WinsOfDrawn(starter => Shielded(starter.Deck)), 40, 60);
         }
 
         var walls = new Contender(new SideSetup { Cards = WallCards, Shields = [.. catalogue.Shields.Values.Where(shield => shield.Life == 3).Select(shield => shield.Id).Distinct().Take(Deck.ShieldSlots)] });
-        Report("walls against walls reach the last turn, %", Percent(Bout.Series(catalogue, seed, BattlesPerPair, [(walls, walls)]), bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
+        rows.Report("walls against walls reach the last turn, %", Percent(Bout.Series(catalogue, seed, BattlesPerPair, [(walls, walls)]), bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
 
         var wins = new[] { (1, 3), (3, 5), (5, 9) }.Select(levels => WinsOfDrawn(starter => Build(starter.Deck, levels.Item1, levels.Item2))).ToList();
-        Report($"built decks of low, middle and high levels win {wins[0]:0}, {wins[1]:0} and {wins[2]:0}%; spread", wins.Max() - wins.Min(), 0, 10);
+        rows.Report($"built decks of low, middle and high levels win {wins[0]:0}, {wins[1]:0} and {wins[2]:0}%; spread", wins.Max() - wins.Min(), 0, 10);
 
         // Any deck begins with three cheap units, or it would have nothing to set in its first turns.
         SideSetup Build(SideSetup starter, int lowest, int highest)
@@ -100,7 +96,7 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
         {
             var pairs = AgainstOtherStarters(starter => starter with { Level = level }).Select(pair => (pair.One, pair.Other with { Level = level - 1 }));
             var bouts = Bout.Series(catalogue, seed, level == ComputerPlayer.Strongest ? BattlesPerPairOfLevel4 : BattlesPerPair / 4, pairs);
-            Report($"level {level} beats the one below, %", 100 * bouts.Average(bout => bout.Score), 70, 100);
+            rows.Report($"level {level} beats the one below, %", 100 * bouts.Average(bout => bout.Score), 70, 100);
         }
     }
 
@@ -111,12 +107,12 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
         var battles = 0;
         for (; watch.Elapsed.TotalSeconds < 2; battles++)
             _ = new Bout(catalogue, pairs[battles % pairs.Count].One, pairs[battles % pairs.Count].Other, (ulong)battles);
-        Report("battles of level 3 a second on one core", battles / watch.Elapsed.TotalSeconds, 300, double.PositiveInfinity);
+        rows.Report("battles of level 3 a second on one core", battles / watch.Elapsed.TotalSeconds, 300, double.PositiveInfinity);
 
         var longest = TimeSpan.Zero;
         foreach (var (index, (one, other)) in pairs.Index())
             _ = new Bout(catalogue, one with { Otherwise = ThinkHardest }, other with { Otherwise = ThinkHardest }, (ulong)index);
-        Report("longest choice of level 4, ms", longest.TotalMilliseconds, 0, 200);
+        rows.Report("longest choice of level 4, ms", longest.TotalMilliseconds, 0, 200);
 
         Choice ThinkHardest(BattleState state, int side, Choice _, ulong roll)
         {
@@ -137,13 +133,5 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
     {
         var pairs = Enumerable.Range(0, BattlesPerPair / 8).SelectMany(_ => AgainstOtherStarters(starter => new Contender(draw(starter))));
         return 100 * Bout.Series(catalogue, seed, 2, [.. pairs]).Average(bout => bout.Score);
-    }
-
-    private void Report(string name, double value, double least, double most)
-    {
-        var isMet = value >= least && value <= most;
-        isAllMet &= isMet;
-        var wanted = double.IsInfinity(most) ? $"at least {least}" : $"{least} to {most}";
-        Console.WriteLine($"rules, {name}: {value:0.#}, wanted {wanted}: {(isMet ? "met" : "MISSED")}");
     }
 }

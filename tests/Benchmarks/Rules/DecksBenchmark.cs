@@ -1,0 +1,143 @@
+using Server.Battle.Rules;
+using Server.Battle.Scripts;
+using Server.Cards;
+
+/// <summary>Whether building a deck pays without leaving the starters no chance, and whether every card and shield is worth playing in some deck.</summary>
+internal sealed class DecksBenchmark
+{
+    private const int BattlesOfBuiltDeck = 1_600;
+
+    /// <summary>A card may win so many points less than the one that it displaces, and must win so many more than a blank.</summary>
+    private const int MostBehind = 3;
+    private const int LeastGain = 2;
+
+    // Numbers that no table has. A blank card can never be paid for; a blank shield has a life and no skill.
+    private const int Blank = -10;
+    private const int FeebleUnit = -1;
+    private const int FeebleSpell = -2;
+    private const int FeebleShield = -3;
+
+    /// <summary>Before the last round, a card must be ahead by more than chance is likely to give it.</summary>
+    private static readonly (int Battles, double Lead)[] Rounds = [(800, 3), (2_400, 1.5), (7_200, 0)];
+
+    private readonly Catalogue catalogue;
+    private readonly List<SideSetup> starters;
+    private readonly DeckSearch search;
+    private readonly Dictionary<(Gap Gap, int Filling, int Battles), double> yardsticks = [];
+    private readonly Rows rows = new("decks");
+    private Dice dice;
+
+    public DecksBenchmark(Catalogue printed, IEnumerable<SideSetup> decks, ulong seed)
+    {
+        catalogue = WithControls(printed);
+        dice = new Dice(seed);
+        starters = [.. decks.Select(deck => new SideSetup
+        {
+            Cards = [.. deck.Cards.Select(id => printed.Cards.Keys.Where(key => printed.Card(key).BaseId == printed.Card(id).BaseId).Min())],
+            Shields = [.. deck.Shields.Select(id => printed.Shields.Keys.Where(key => printed.Shield(key).Name == printed.Shield(id).Name).Min())],
+        })];
+        search = new DeckSearch(catalogue, starters, dice.Next());
+    }
+
+    public static bool Run(MasterTables tables, ulong seed)
+    {
+        var starters = tables.Decks.Values.Where(deck => deck.IsStarter).Select(deck => new SideSetup { Cards = deck.Cards, Shields = deck.Shields });
+        var benchmark = new DecksBenchmark(tables.Catalogue, starters, seed);
+        benchmark.MeasureWorth(benchmark.MeasureSearch());
+        return benchmark.rows.IsAllMet;
+    }
+
+    private static Catalogue WithControls(Catalogue printed)
+    {
+        var (cards, shields) = (printed.Cards.ToDictionary(), printed.Shields.ToDictionary());
+        var (unit, spell) = (cards.Values.First(card => card is { IsSpell: false, Level: 3 }), cards.Values.First(card => card is { IsSpell: true, Level: 1 }));
+        Skill Scratch(SkillType type) => new(0, spell.Name, type, 0, SkillScript.Parse("t1/f(1,9)/e1/2", type));
+        cards[Blank] = spell with { Id = Blank, BaseId = 0, Level = 99 };
+        cards[FeebleUnit] = unit with { Id = FeebleUnit, BaseId = 1, Values = unit.Values with { Hp = unit.Values.Hp / 2, At = unit.Values.At / 2 } };
+        cards[FeebleSpell] = spell with { Id = FeebleSpell, BaseId = 2, Skills = [Scratch(SkillType.Open)] };
+        shields[FeebleShield] = new Shield(FeebleShield, spell.Name, 2, Scratch(SkillType.Break));
+        foreach (var life in (int[])[1, 2, 3])
+            shields[Blank - life] = new Shield(Blank - life, spell.Name, life, null);
+        return printed with { Cards = cards, Shields = shields };
+    }
+
+    private static string Describe(SideSetup deck) => $"{string.Join(' ', deck.Cards.Order())} | {string.Join(' ', deck.Shields)}";
+
+    private List<SideSetup> MeasureSearch()
+    {
+        var built = starters.ConvertAll(search.Improve);
+        foreach (var (starter, deck) in starters.Zip(built))
+        {
+            var element = catalogue.Card(starter.Cards[0]).Element;
+            Console.WriteLine($"decks, built from {element}: {Describe(deck)}");
+            rows.Report($"built {element} against the starters, %", search.Wins(deck, BattlesOfBuiltDeck), 55, 80);
+            rows.Report($"built {element} against the other built decks, %", search.Wins(deck, BattlesOfBuiltDeck, built.FindAll(other => other != deck)), 0, 65);
+        }
+
+        return built;
+    }
+
+    private void MeasureWorth(List<SideSetup> built)
+    {
+        var cardGaps = starters.Zip(built).SelectMany(pair => FindGaps(pair.First, pair.Second.Shields)).ToLookup(gap => KindOf(gap.Displaced));
+
+        // The last shield breaks too late for its skill to matter.
+        var shieldGaps = built.SelectMany(deck => Enumerable.Range(0, Deck.ShieldSlots - 1).Select(slot => Gap.ForShield(deck, slot))).ToList();
+        bool IsWorthyCard(int card) => IsWorthy("card", card, Blank, cardGaps[KindOf(card)]);
+        bool IsWorthyShield(int shield) => IsWorthy("shield", shield, Blank - catalogue.Shield(shield).Life, shieldGaps);
+
+        rows.Report("cards worth playing", search.Cards.Count(IsWorthyCard), search.Cards.Length, double.PositiveInfinity);
+        rows.Report("shields worth playing", search.Shields.Count(IsWorthyShield), search.Shields.Length, double.PositiveInfinity);
+        bool[] controls = [IsWorthyCard(FeebleUnit), IsWorthyCard(FeebleSpell), IsWorthyShield(FeebleShield)];
+        rows.Report("of three useless controls, taken for worth playing", controls.Count(isWorthy => isWorthy), 0, 0);
+    }
+
+    private (Element, bool) KindOf(int card) => (catalogue.Card(card).Element, catalogue.Card(card).IsSpell);
+
+    /// <summary>
+    /// Each card of a starter is displaced once. A battle uses only half of a deck, so among many of its kind no card would be missed:
+    /// a unit is tried beside three or four others, a spell beside one other at most.
+    /// </summary>
+    private IEnumerable<Gap> FindGaps(SideSetup starter, IReadOnlyList<int> shields)
+    {
+        var (units, spells) = (starter.Cards.Distinct().Where(card => !catalogue.Card(card).IsSpell).ToList(), starter.Cards.Where(card => catalogue.Card(card).IsSpell).ToList());
+        foreach (var (index, unit) in units.Index())
+            yield return Gap.ForCard([.. Draw(units, unit, 3 + index % 2), .. spells], unit, shields);
+        foreach (var (index, spell) in spells.Concat(spells).Index())
+            yield return Gap.ForCard([.. Draw(units, spell, 7 + index % 2), .. Draw(spells, spell, 1)], spell, shields);
+    }
+
+    /// <summary>The first is of the lowest level, or a deck might have nothing to set in its first turn.</summary>
+    private IEnumerable<int> Draw(List<int> cards, int without, int count)
+    {
+        var shuffled = cards.Where(card => card != without).OrderBy(_ => dice.Next()).ToList();
+        return shuffled.Prepend(shuffled.MinBy(card => catalogue.Card(card).Level)).Distinct().Take(count);
+    }
+
+    /// <summary>Picks the gap that suits a card or shield best and judges it there on other battles; with more of both, as long as the result is not clear.</summary>
+    private bool IsWorthy(string kind, int number, int blank, IEnumerable<Gap> gaps)
+    {
+        var open = gaps.Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number))).ToList();
+        var verdict = "";
+        foreach (var (battles, lead) in Rounds)
+        {
+            open = [.. open.OrderByDescending(gap => search.Wins(gap.Fill(number), battles / 4) - Needed(gap, battles / 2)).Take(open.Count / 2 + 1)];
+            var (best, wins) = (open[0], search.Wins(open[0].Fill(number), battles));
+            verdict = $"wins {wins:0.0}%, a blank {Yardstick(best, blank, battles):0.0}%, number {best.Displaced} {Yardstick(best, best.Displaced, battles):0.0}%, in {Describe(best.Fill(number))}";
+            if (wins > Needed(best, battles) + lead)
+                return true;
+        }
+
+        Console.WriteLine($"decks, {kind} {number} falls short: {verdict}");
+        return false;
+
+        double Needed(Gap gap, int battles) => Math.Max(50, Math.Max(Yardstick(gap, blank, battles) + LeastGain, Yardstick(gap, gap.Displaced, battles) - MostBehind));
+    }
+
+    private double Yardstick(Gap gap, int filling, int battles)
+    {
+        if (!yardsticks.TryGetValue((gap, filling, battles), out var wins))
+            yardsticks[(gap, filling, battles)] = wins = search.Wins(gap.Fill(filling), battles);
+        return wins;
+    }
+}
