@@ -6,6 +6,8 @@ using Server.Cards;
 internal sealed class DecksBenchmark
 {
     private const int BattlesOfBuiltDeck = 1_600;
+    private const int DrawsPerGap = 4;
+    private const int BattlesPerDraw = 200;
 
     /// <summary>A card may win so many points less than the one that it displaces, and must win so many more than a blank.</summary>
     private const int MostBehind = 3;
@@ -102,9 +104,11 @@ internal sealed class DecksBenchmark
     {
         var (units, spells) = (starter.Cards.Distinct().Where(card => !catalogue.Card(card).IsSpell).ToList(), starter.Cards.Where(card => catalogue.Card(card).IsSpell).ToList());
         foreach (var (index, unit) in units.Index())
-            yield return Gap.ForCard([.. Draw(units, unit, 3 + index % 2), .. spells], unit, shields);
+            yield return Best(() => Gap.ForCard([.. Draw(units, unit, 3 + index % 2), .. Draw(spells, unit, spells.Count)], unit, shields));
         foreach (var (index, spell) in spells.Concat(spells).Index())
-            yield return Gap.ForCard([.. Draw(units, spell, 7 + index % 2), .. Draw(spells, spell, 1)], spell, shields);
+            yield return Best(() => Gap.ForCard([.. Draw(units, spell, 7 + index % 2), .. Draw(spells, spell, 1)], spell, shields));
+
+        Gap Best(Func<Gap> draw) => Enumerable.Range(0, DrawsPerGap).Select(_ => draw()).MaxBy(gap => search.Wins(gap.Fill(gap.Displaced), BattlesPerDraw))!;
     }
 
     /// <summary>The first is of the lowest level, or a deck might have nothing to set in its first turn.</summary>
