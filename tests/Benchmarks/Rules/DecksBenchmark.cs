@@ -6,8 +6,10 @@ using Server.Cards;
 internal sealed class DecksBenchmark
 {
     private const int BattlesOfBuiltDeck = 1_600;
-    private const int DrawsPerGap = 4;
+    private const int DrawsPerGap = 3;
     private const int BattlesPerDraw = 200;
+    private const int BattlesPerYardstick = 800;
+    private const int GapsKept = 3;
 
     /// <summary>A card may win so many points less than the one that it displaces, and must win so many more than a blank.</summary>
     private const int MostBehind = 3;
@@ -20,7 +22,7 @@ internal sealed class DecksBenchmark
     private const int FeebleShield = -3;
 
     /// <summary>Before the last round, a card must be ahead by more than chance is likely to give it.</summary>
-    private static readonly (int Battles, double Lead)[] Rounds = [(800, 3), (2_400, 1.5), (7_200, 0)];
+    private static readonly (int Battles, double Lead)[] Rounds = [(800, 3), (2_400, 1.5), (4_800, 0)];
 
     private readonly Catalogue catalogue;
     private readonly List<SideSetup> starters;
@@ -81,12 +83,12 @@ internal sealed class DecksBenchmark
 
     private void MeasureWorth(List<SideSetup> built)
     {
-        var cardGaps = starters.Zip(built).SelectMany(pair => FindGaps(pair.First, pair.Second.Shields)).ToLookup(gap => KindOf(gap.Displaced));
+        var cardGaps = Array.ConvertAll(Rounds, _ => starters.Zip(built).SelectMany(pair => FindGaps(pair.First, pair.Second.Shields)).ToLookup(gap => KindOf(gap.Displaced)));
 
         // The last shield breaks too late for its skill to matter.
         var shieldGaps = built.SelectMany(deck => Enumerable.Range(0, Deck.ShieldSlots - 1).Select(slot => Gap.ForShield(deck, slot))).ToList();
-        bool IsWorthyCard(int card) => IsWorthy("card", card, Blank, cardGaps[KindOf(card)]);
-        bool IsWorthyShield(int shield) => IsWorthy("shield", shield, Blank - catalogue.Shield(shield).Life, shieldGaps);
+        bool IsWorthyCard(int card) => IsWorthy("card", card, Blank, round => cardGaps[round][KindOf(card)]);
+        bool IsWorthyShield(int shield) => IsWorthy("shield", shield, Blank - catalogue.Shield(shield).Life, _ => shieldGaps);
 
         rows.Report("cards worth playing", search.Cards.Count(IsWorthyCard), search.Cards.Length, double.PositiveInfinity);
         rows.Report("shields worth playing", search.Shields.Count(IsWorthyShield), search.Shields.Length, double.PositiveInfinity);
@@ -98,7 +100,7 @@ internal sealed class DecksBenchmark
 
     /// <summary>
     /// Each card of a starter is displaced once. A battle uses only half of a deck, so among many of its kind no card would be missed:
-    /// a unit is tried beside three or four others, a spell beside one other at most.
+    /// a unit is tried beside three or four others, a spell beside two others at most. Of a few such decks, that one is taken in which the place matters most.
     /// </summary>
     private IEnumerable<Gap> FindGaps(SideSetup starter, IReadOnlyList<int> shields)
     {
@@ -106,26 +108,23 @@ internal sealed class DecksBenchmark
         foreach (var (index, unit) in units.Index())
             yield return Best(() => Gap.ForCard([.. Draw(units, unit, 3 + index % 2), .. Draw(spells, unit, spells.Count)], unit, shields));
         foreach (var (index, spell) in spells.Concat(spells).Index())
-            yield return Best(() => Gap.ForCard([.. Draw(units, spell, 7 + index % 2), .. Draw(spells, spell, 1)], spell, shields));
+            yield return Best(() => Gap.ForCard([.. Draw(units, spell, 6 + index % 3), .. Draw(spells, spell, 2)], spell, shields));
 
-        Gap Best(Func<Gap> draw) => Enumerable.Range(0, DrawsPerGap).Select(_ => draw()).MaxBy(gap => search.Wins(gap.Fill(gap.Displaced), BattlesPerDraw))!;
+        Gap Best(Func<Gap> draw) => Enumerable.Range(0, DrawsPerGap).Select(_ => draw()).MaxBy(Importance)!;
+        double Importance(Gap gap) => search.Wins(gap.Fill(gap.Displaced), BattlesPerDraw) - Math.Max(50, search.Wins(gap.Fill(Blank), BattlesPerDraw));
     }
 
-    /// <summary>The first is of the lowest level, or a deck might have nothing to set in its first turn.</summary>
-    private IEnumerable<int> Draw(List<int> cards, int without, int count)
-    {
-        var shuffled = cards.Where(card => card != without).OrderBy(_ => dice.Next()).ToList();
-        return shuffled.Prepend(shuffled.MinBy(card => catalogue.Card(card).Level)).Distinct().Take(count);
-    }
+    private IEnumerable<int> Draw(List<int> cards, int without, int count) => cards.Where(card => card != without).OrderBy(_ => dice.Next()).Take(count);
 
-    /// <summary>Picks the gap that suits a card or shield best and judges it there on other battles; with more of both, as long as the result is not clear.</summary>
-    private bool IsWorthy(string kind, int number, int blank, IEnumerable<Gap> gaps)
+    /// <summary>Picks the gap that suits a card or shield best and judges it there on other battles; with more gaps and battles, as long as the result is not clear.</summary>
+    private bool IsWorthy(string kind, int number, int blank, Func<int, IEnumerable<Gap>> gapsOfRound)
     {
-        var open = gaps.Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number))).ToList();
+        List<Gap> open = [];
         var verdict = "";
-        foreach (var (battles, lead) in Rounds)
+        foreach (var (round, (battles, lead)) in Rounds.Index())
         {
-            open = [.. open.OrderByDescending(gap => search.Wins(gap.Fill(number), battles / 4) - Needed(gap, battles / 2)).Take(open.Count / 2 + 1)];
+            var fitting = open.Union(gapsOfRound(round)).Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number)));
+            open = [.. fitting.OrderByDescending(gap => search.Wins(gap.Fill(number), battles / 4) - Needed(gap, BattlesPerYardstick)).Take(GapsKept)];
             var (best, wins) = (open[0], search.Wins(open[0].Fill(number), battles));
             verdict = $"wins {wins:0.0}%, a blank {Yardstick(best, blank, battles):0.0}%, number {best.Displaced} {Yardstick(best, best.Displaced, battles):0.0}%, in {Describe(best.Fill(number))}";
             if (wins > Needed(best, battles) + lead)
