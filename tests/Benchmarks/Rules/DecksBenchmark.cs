@@ -99,8 +99,8 @@ internal sealed class DecksBenchmark
     private (Element, bool) KindOf(int card) => (catalogue.Card(card).Element, catalogue.Card(card).IsSpell);
 
     /// <summary>
-    /// Each card of a starter is displaced once. A battle uses only half of a deck, so among many of its kind no card would be missed:
-    /// a unit is tried beside three or four others, a spell beside two others at most. Of a few such decks, that one is taken in which the place matters most.
+    /// Decks of a starter's cards. A battle uses only half of a deck, so among many of its kind no card would be missed: a unit is tried beside
+    /// three or four others, a spell beside two at most. Of a few such decks, the one that misses the displaced card most is taken.
     /// </summary>
     private IEnumerable<Gap> FindGaps(SideSetup starter, IReadOnlyList<int> shields)
     {
