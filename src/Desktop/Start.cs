@@ -28,11 +28,15 @@ internal sealed class Start : Component
             UrlSchemeManager.LaunchLink = options.Link ?? "";
             LanguageManager.LaunchLanguage = options.Language;
             DevUtil.IsDeveloper = options.Developer;
-            new SceneObject("Start").AddComponent<Start>().StartTask(StartGame(server));
+
+            // The boot scene replaces all else, and may be there before the server is.
+            var start = new SceneObject("Start").AddComponent<Start>();
+            Stage.Current.Scenes.Keep(start.SceneObject);
+            start.StartTask(start.StartGame(server));
         }
     }
 
-    private static IEnumerator StartGame(Func<string?> server)
+    private IEnumerator StartGame(Func<string?> server)
     {
         GameEngineBooter.IsServerAwaited = true;
         foreach (var name in builtIn)
@@ -41,5 +45,6 @@ internal sealed class Start : Component
         yield return Wait.While(() => server() is null);
         UrlConst.ApiUrl = server()!;
         GameEngineBooter.IsServerAwaited = false;
+        SceneObject.Destroy();
     }
 }
