@@ -8,7 +8,8 @@ public static class GameVideoAssetLoader
     private const string BUNDLE_SOURCE_NAME = "video";
     private const string _ASSET_PREFIX = "video_";
 
-    private static bool isLoaded;
+    /// <summary>The name may be another video's by the time this one is over.</summary>
+    private static string? loadedBundle;
 
     public static string VideoName { get; private set; } = "";
 
@@ -19,15 +20,15 @@ public static class GameVideoAssetLoader
     /// <summary>Loads the video as a clip.</summary>
     public static IAssetLoadRequest? RequestClip()
     {
-        isLoaded = true;
-        return AssetBundles.RequestAsset<VideoClip>(new BundleDownloadParameters(VideoAssetBundleName(), VideoName, BUNDLE_SOURCE_NAME));
+        loadedBundle = VideoAssetBundleName();
+        return AssetBundles.RequestAsset<VideoClip>(new BundleDownloadParameters(loadedBundle, VideoName, BUNDLE_SOURCE_NAME));
     }
 
     public static void UnloadVideoAssetIfNeeded()
     {
-        if (!isLoaded)
+        if (loadedBundle is null)
             return;
-        isLoaded = false;
-        AssetBundles.UnloadBundle(VideoAssetBundleName(), true, true);
+        AssetBundles.UnloadBundle(loadedBundle, true, true);
+        loadedBundle = null;
     }
 }
