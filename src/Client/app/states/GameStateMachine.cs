@@ -54,7 +54,7 @@ public sealed class GameStateMachine : Component, IServerMessageListener, IState
         return false;
     }
 
-    public GameStateBase? CreateState(string stateName) => (GameStateBase?)FindTemplate(stateName)?.CopyObject(SceneObject);
+    public GameStateBase? CreateState(string stateName) => HasState(stateName) ? (GameStateBase)FindTemplate(stateName)!.CopyObject(SceneObject) : null;
 
     public string GetDefaultScene(string stateName) => FindTemplate(stateName)?.DefaultScene ?? "";
 

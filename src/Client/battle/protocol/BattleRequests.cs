@@ -87,7 +87,11 @@ public sealed class BattleRequests(BattleWebSocketChannel channel, int userId, l
     {
         var isNext = isWatchingNext && BattleConnectManager.IsWatching;
         if (isNext)
+        {
+            Log.Info($"Push {(channel.IsOpen ? "" : "faild ")}message converted watching next response. by origin action code = {record.ActionCode}");
             record = new SimpleSendData(ActionCode.WatchingNextResponse, userId, roomId);
+        }
+
         if (channel.IsOpen)
         {
             if (isNext && BattleManager.Instance is { Watching.IsPause: true })
