@@ -104,7 +104,7 @@ public sealed partial class GameEngine
         _state = State.StartupInitialized;
         InstructionManager.Instance?.Abandon();
         TransitionManager?.ForceEndTransition();
-        StateManager?.ReceiveEvent(new RequestStateChange("TopScreenState"));
+        StateManager?.ReceiveEvent(new RequestStateChange(Game.Const.StateConst.TOP_SCREEN_STATE));
     }
 
     private IEnumerator LoadMasterData(InitializeConext context)

@@ -18,8 +18,6 @@ using Requests.Http;
 /// </summary>
 public sealed partial class HomeScreen : ScreenBase
 {
-    private const string Music = "10102";
-
     private readonly Queue<Action> commandQueue = new();
 
     [Fill]
@@ -86,7 +84,7 @@ public sealed partial class HomeScreen : ScreenBase
 
     protected override void OnCreated()
     {
-        SoundManager.Instance?.PlayBGM(Music, true, 1, true);
+        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Home, true, 1, true);
         InstructionManager.DispatchEvent(new InstructionEvent(InstructionPointType.SceneChangedHome));
     }
 

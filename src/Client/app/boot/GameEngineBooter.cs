@@ -68,7 +68,7 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
         gameEngine.FontManager = fontManager;
         gameEngine.ResourceManager = resourceManager;
         if (restartType == EngineRestartType.ErrorRestart)
-            gameEngine.GameStartupState = "TopScreenState";
+            gameEngine.GameStartupState = StateConst.TOP_SCREEN_STATE;
         else if (restartType == EngineRestartType.UpdateRestart && !IsBootError)
             gameEngine.GameStartupState = StateConst.LOADING_STATE;
         SceneObject.Destroy();

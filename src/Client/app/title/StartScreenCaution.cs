@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.Const;
 using Game.Events;
 
 /// <summary>A word before the game begins. It goes by itself, or by a tap once its animation allows it.</summary>
@@ -15,7 +16,7 @@ public sealed class StartScreenCaution : ScreenBase
     public void OnAnimationComplete()
     {
         ScreenManager.CloseScreen(this);
-        GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange("TopScreenState"));
+        GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.TOP_SCREEN_STATE));
     }
 
     protected override void OnStarted() => ScreenButton.SetClickCallback(onScreenClicked);

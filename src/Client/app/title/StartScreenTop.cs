@@ -9,8 +9,6 @@ using Game.Events;
 /// <summary>The title. A touch goes on: into the game, or for a new player to all that they are asked first.</summary>
 public sealed class StartScreenTop : ScreenBase
 {
-    private const string Music = "10101";
-
     [Fill]
     private ButtonBase ScreenButton;
 
@@ -34,7 +32,7 @@ public sealed class StartScreenTop : ScreenBase
         if (!ClientIdHelper.HasClientId)
             GameDatabase.PlayerSettings.FinishTutorial = false;
         SetBackgroundScale(background, SceneObject);
-        SoundManager.Instance?.PlayBGM(Music, true, 1, true);
+        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Top, true, 1, true);
     }
 
     private void onScreenClicked()

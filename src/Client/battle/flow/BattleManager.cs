@@ -4,6 +4,7 @@ using Brannock.Sound;
 using Brannock.StateManagement;
 using Brannock.Transitions;
 using Engine;
+using Game.Const;
 using Game.Events;
 using Game.Instruction;
 using Requests;
@@ -16,7 +17,6 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class BattleManager : SingletonComponent<BattleManager>
 {
-    private const string LessonBgm = "10301";
     private const float BgmFadeSeconds = 1;
     private const float CameraSeconds = 1;
 
@@ -148,7 +148,8 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     public void BattleBgm()
     {
         var isLesson = BattleConnectManager.BattleType is BattleType.Tutorial or BattleType.Practice;
-        SoundManager.Instance?.PlayBGM(isLesson ? LessonBgm : BattleBgmList[Chance.Source.Next(BattleBgmList.Count)], true, BgmFadeSeconds, true);
+        var music = isLesson ? AssetBundleConst.Sounds.Bgm.AssetName.BattleTutorial : BattleBgmList[Chance.Source.Next(BattleBgmList.Count)];
+        SoundManager.Instance?.PlayBGM(music, true, BgmFadeSeconds, true);
     }
 
     /// <summary>The detail view looks straight down on the field.</summary>

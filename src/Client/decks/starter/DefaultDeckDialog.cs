@@ -2,13 +2,12 @@ using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Brannock.UI;
 using Engine;
+using Game.Const;
 using Requests.Http;
 
 /// <summary>Offers a new player the four starter decks. There is no way on but to choose one.</summary>
 public sealed class DefaultDeckDialog : ScreenBase
 {
-    private const string Music = "10101";
-
     /// <summary>For a deck that comes without a description, by its place in the list.</summary>
     private static readonly string[] descriptionTerms = ["Deck/starter_light", "Deck/starter_dark", "Deck/starter_fire", "Deck/starter_water"];
 
@@ -17,7 +16,7 @@ public sealed class DefaultDeckDialog : ScreenBase
 
     public override void StartLoading(ScreenData screenData)
     {
-        SoundManager.Instance?.PlayBGM(Music, true, 1, true);
+        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Top, true, 1, true);
         new ApiCall(GameUrlBuilder.DefaultDeck.ShowList()) { Owner = this, OnFailure = DefaultDeckGift.StartOver }
             .Send<DefaultDeckShowReceiveData>(list => Offer(list.Decks!), list => list.Decks?.Length >= descriptionTerms.Length);
     }

@@ -4,13 +4,12 @@ using Brannock.Sound;
 using Brannock.UI;
 using Engine;
 using Game.Cards;
+using Game.Const;
 using Game.Shop;
 
 /// <summary>Lists the <see cref="Haul"/>, the rarest first, and forgets it on closing. The back key does not close it.</summary>
 public sealed class GachaResultDialog : ShopDialog
 {
-    private const string Music = "10102";
-
     /// <summary>From N to LR.</summary>
     [Fill]
     private List<ButtonBase> SortButtonList = [];
@@ -73,7 +72,7 @@ public sealed class GachaResultDialog : ShopDialog
     private void OnCloseButtonClicked()
     {
         Haul.Clear();
-        SoundManager.Instance?.PlayBGM(Music, true, 1, true);
+        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Home, true, 1, true);
         Answer(new DialogResultData(DialogResult.None));
     }
 }

@@ -149,7 +149,7 @@ public sealed partial class InstructionData
     {
         Manager.InBattle = true;
         if (Manager.IsInitialTutorial)
-            GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange("DownloadState", DownloadStateData.TutorialBattleDownload(scenarioId, scenarioId is null), true));
+            GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.DOWNLOAD_STATE, DownloadStateData.TutorialBattleDownload(scenarioId, scenarioId is null), true));
         else if (scenarioId is { } id)
             BattleConnectManager.Solo.Connect(id);
         else

@@ -28,5 +28,5 @@ public sealed class LoadingState : GameStateBase
 
     protected override void OnDestroyed() => GameEngine.UnregisterEngineInitializedEvent(OnEngineInitialized);
 
-    private void OnEngineInitialized() => nextStateTransition = new StateTransition("OpeningState", openingData, true);
+    private void OnEngineInitialized() => nextStateTransition = new StateTransition(Const.StateConst.OPENING_STATE, openingData, true);
 }

@@ -21,7 +21,7 @@ public sealed class OpeningState : GameStateBase
         {
             case ReconnectGameStartEventData start:
                 var battle = new DownloadStateData(Const.StateConst.BATTLE_PREPARE_STATE, BattlePrepareStateData.Of(start), InitializeFlags.All);
-                nextStateTransition = new StateTransition("DownloadState", battle, true);
+                nextStateTransition = new StateTransition(Const.StateConst.DOWNLOAD_STATE, battle, true);
                 break;
             case GameStartEventData start:
                 nextStateTransition = BehindTrigger(Const.StateConst.BATTLE_PREPARE_STATE, BattlePrepareStateData.Of(start));
@@ -129,7 +129,7 @@ public sealed class OpeningState : GameStateBase
     private void GoHome(StateData? menuData)
     {
         Game.Instance?.UnloadTutorialResources();
-        nextStateTransition = new StateTransition("DownloadState", DownloadStateData.GotoMenuDownload(Const.StateConst.MENU_STATE, menuData), true);
+        nextStateTransition = new StateTransition(Const.StateConst.DOWNLOAD_STATE, DownloadStateData.GotoMenuDownload(Const.StateConst.MENU_STATE, menuData), true);
     }
 
     /// <summary>A player who has skipped the lessons, or has come back after their battle, has nothing loaded yet.</summary>

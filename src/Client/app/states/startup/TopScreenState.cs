@@ -39,6 +39,6 @@ public sealed class TopScreenState : GameStateBase
     private void UpdateBundles()
     {
         Game.Instance?.Shutdown();
-        nextStateTransition = new StateTransition("DownloadState", new DownloadStateData(Const.StateConst.LOADING_STATE, null, InitializeFlags.UpdateAllBundles), true);
+        nextStateTransition = new StateTransition(Const.StateConst.DOWNLOAD_STATE, new DownloadStateData(Const.StateConst.LOADING_STATE, null, InitializeFlags.UpdateAllBundles), true);
     }
 }
