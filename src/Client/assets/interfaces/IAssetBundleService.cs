@@ -63,7 +63,7 @@ public interface IAssetBundleService
 
     bool UnloadBundle(string assetBundleName, bool unloadLoadedObjects, bool unloadDependencies);
 
-    /// <summary>Gives one use back and deletes the downloaded versions, but for the one to keep.</summary>
+    /// <summary>Unloads a bundle, whoever uses it, and deletes its downloaded versions, but for the one to keep.</summary>
     void RemoveBundle(string assetBundleName, bool unloadLoadedObjects, Hash128? bundleToKeep = null);
 
     /// <summary>Unloads everything, whoever uses it.</summary>

@@ -6,8 +6,6 @@ namespace Brannock.Network.Http;
 public sealed class HttpRequest(Engine.WebRequest request, RequestDataType dataType, LogBase? requestLog, ApiErrorHandler? errorHandler) : HttpRequestBase
 {
     private HttpResponseBase? response;
-    private bool isNetworkError;
-    private bool isHttpError;
 
     public override HttpResponseBase? Response => response;
 
@@ -17,9 +15,9 @@ public sealed class HttpRequest(Engine.WebRequest request, RequestDataType dataT
 
     public override float Progress => IsDone ? 1 : request.Progress;
 
-    public override bool IsNetworkError => isNetworkError;
+    public override bool IsNetworkError => IsDone && request.IsNetworkError;
 
-    public override bool IsHttpError => isHttpError;
+    public override bool IsHttpError => IsDone && request.IsHttpError;
 
     /// <summary>Whether the request carries the session's cookie.</summary>
     public bool IsSession { get; private set; }
@@ -43,8 +41,6 @@ public sealed class HttpRequest(Engine.WebRequest request, RequestDataType dataT
 
     public override bool Update()
     {
-        isNetworkError = request.IsNetworkError;
-        isHttpError = request.IsHttpError;
         if (!request.IsDone)
             return true;
         response = new HttpResponse(request, dataType, errorHandler);
