@@ -171,7 +171,7 @@ public sealed class JsonDataReader : JsonReaderBase, IJsonReader
             if (Reader.TokenType == JsonToken.PropertyName)
             {
                 if (!obj.Deserialize(this))
-                    SkipValue();
+                    SkipValue(depth + 1);
             }
             else if (Reader.TokenType == JsonToken.EndObject && Reader.Depth == depth)
             {
@@ -180,11 +180,16 @@ public sealed class JsonDataReader : JsonReaderBase, IJsonReader
         }
     }
 
-    private void SkipValue()
+    /// <summary>Passes over what is left of a value that the record has not taken.</summary>
+    /// <param name="depth">That of the property; a list may have been left in its middle.</param>
+    private void SkipValue(int depth)
     {
         if (Reader.TokenType != JsonToken.PropertyName)
             Log.Error($"Json読み込みエラー property name = {PropertyName}, type = {Reader.TokenType}");
         Skip();
+        while (Reader.Depth > depth && Reader.Read())
+        {
+        }
     }
 
     private bool ReadEntries<T>(out Dictionary<string, T>? dictionary, Reading<T> read)

@@ -96,6 +96,7 @@ public class JsonDataReaderTests
     [InlineData("""{"id":null,"name":"x"}""", 0, "x", 10, "Json読み込みエラー property name = id, type = Null")]
     [InlineData("""{"inner":{"id":5},"Id":3,"id":1} {"id":2}""", 1, "none", 10, "")]
     [InlineData("""{"inner":{"size":5},"list":[{"id":5},null],"id":1}""", 1, "none", 5, "Json読み込みエラー property name = id, type = Null")]
+    [InlineData("""{"list":[null,{"id":5}],"name":"x"}""", 0, "x", 10, "Json読み込みエラー property name = list, type = Null")]
     [InlineData("""{"id":1,"inner":{"size":5""", 1, "none", 5, "")]
     [InlineData("""{"id":1,"name":""", 1, null, 10, "Json読み込みエラー property name = name, type = None")]
     [InlineData("{}", 0, "none", 10, "")]
