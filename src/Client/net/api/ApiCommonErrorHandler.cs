@@ -74,19 +74,6 @@ public sealed class ApiCommonErrorHandler : Component
         return true;
     }
 
-    /// <summary>Takes the record out of an answer without which the game cannot go on. Whatever is wrong, the player is asked whether to try again.</summary>
-    public static bool TryReceive<T>(HttpResponseBase response, [NotNullWhen(true)] out T? payload, Action retryCallback)
-        where T : class
-    {
-        payload = DefaultHandling<T>(response, out var answer, retryCallback) ? null : answer.Payload;
-        if (payload is not null)
-            return true;
-
-        // An answer that breaks off or says nothing has not been told yet; anything else has, and is not told twice.
-        Call(HttpRequestResult.HttpError, retryCallback, null, null);
-        return false;
-    }
-
     /// <summary>Tells the player of a failed call, and then either repeats it or gives it up.</summary>
     /// <param name="result">The answer's code; 0 where no usable answer came.</param>
     /// <param name="message">What the server says about it.</param>
@@ -142,7 +129,7 @@ public sealed class ApiCommonErrorHandler : Component
     {
         if (retryCallback is null)
         {
-            ShowDialog("接続エラー", "ホームに戻ります", callback, errorCode);
+            ShowDialog(Localization.Get("Error/no_retry_title"), Localization.Get("Error/no_retry_main"), callback, errorCode);
             return;
         }
 
