@@ -16,7 +16,6 @@ public static class Crypt
 
     public static byte[] Encrypt(string plainText, CryptType cryptType, string? pw = null, string? salt = null)
     {
-        ArgumentException.ThrowIfNullOrEmpty(plainText);
         var (key, vector) = DeriveKey(cryptType, pw, salt);
         return EncryptByAES(plainText, key, vector);
     }
@@ -29,6 +28,7 @@ public static class Crypt
 
     public static byte[] EncryptByAES(string plainText, byte[] keys, byte[] ivs)
     {
+        ArgumentException.ThrowIfNullOrEmpty(plainText);
         using var aes = Aes.Create();
         aes.Key = keys;
         return aes.EncryptCbc(Encoding.UTF8.GetBytes(plainText), ivs);

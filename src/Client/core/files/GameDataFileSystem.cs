@@ -11,13 +11,14 @@ public static class GameDataFileSystem
 
     public static bool Exists(string path) => File.Exists(path);
 
-    /// <summary>Finds a folder by its path below the root. The last part may be missing, a folder on the way there may not.</summary>
+    /// <summary>Finds a folder by its path below the root. One that is missing in the root itself gives null, one further down is an error.</summary>
     public static FileSystemFolder? GetFolder(string relativePath)
     {
         var parts = Split(relativePath);
         return parts.Length == 1 ? RootFolder.GetFolder(parts[0]) : Walk(parts, relativePath);
     }
 
+    /// <summary>Finds a file in the same way. It may be missing, a folder on the way there may not.</summary>
     public static FileSystemFile? GetFile(string relativePath)
     {
         var parts = Split(relativePath);

@@ -50,9 +50,7 @@ public abstract class HttpResponseBase(int statusCode, string? errorString, ApiE
     public virtual SoundClip? GetDownloadedAudioClip() => CachedAsset as SoundClip;
 
     /// <summary>Reads the body into a record. A body of another shape shows the connection error; a missing one only answers false.</summary>
-    /// <param name="obj">The record.</param>
-    /// <param name="retryCallback">Makes the call again, where the player may ask for that.</param>
-    public bool TryDeserializeJson<T>([NotNullWhen(true)] out T? obj, Action? retryCallback = null)
+    public bool TryDeserializeJson<T>([NotNullWhen(true)] out T? obj)
         where T : class
     {
         obj = null;
@@ -65,7 +63,7 @@ public abstract class HttpResponseBase(int statusCode, string? errorString, ApiE
         }
         catch (Exception error) when (error is Newtonsoft.Json.JsonException or FormatException or InvalidCastException or OverflowException or ArgumentException)
         {
-            ErrorHandler?.Call(HttpRequestResult.HttpError, retryCallback, null, null);
+            ErrorHandler?.Call(HttpRequestResult.HttpError, null, null, null);
             Log.Error($"[Response]: Tried to get JSON, but the downloaded data could not be converted to JSON. Exception: {error.Message}");
             return false;
         }

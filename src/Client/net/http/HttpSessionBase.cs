@@ -24,7 +24,7 @@ public abstract class HttpSessionBase(string sessionRegisterUrl, string sessionS
     /// <summary>The server's time when it accepted the player.</summary>
     public DateTime StartTime { get; set; }
 
-    public TimeSpan ActiveTime => Stage.Current.Clock.Provider.GetLocalNow().DateTime - StartTime;
+    public TimeSpan ActiveTime => Stage.Current.Clock.Provider.GetUtcNow() - ServerTime.Instant(StartTime);
 
     /// <summary>Starts a session for a known client, or registers a new one. Answers the request, or null when none could be made.</summary>
     public HttpRequestBase? Initialize(SessionArgsBase sessionArgs)
