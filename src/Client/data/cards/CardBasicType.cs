@@ -1,6 +1,6 @@
 namespace Game.Cards;
 
-/// <summary>What a card is on the field.</summary>
+/// <summary>Whether something is a card or a shield.</summary>
 public enum CardBasicType
 {
     None = 0,

@@ -102,6 +102,7 @@ public static partial class GameUtility
     {
         if (AssetBundles.IsServiceReady)
             AssetBundles.ClearCache();
+        LanguageManager.Instance?.ClearCache();
         GameDatabase.ClearCache();
         if (FileUtils.SafeDeleteFolder(GameDataUtils.DataPath, true))
             FileUtils.EnsurePath(GameDataUtils.DataPath);

@@ -65,6 +65,11 @@ public sealed class LanguageTests : IDisposable
         Directory.Delete(PlayerFolder.PathOf("data"), true);
         Change(next, "en");
         Assert.True(File.Exists(file));
+
+        changes.Clear();
+        GameUtility.ClearCache();
+        next.LoadLanguage("en", -1, true);
+        Assert.Empty(changes);
     }
 
     [Theory]
