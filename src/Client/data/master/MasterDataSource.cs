@@ -14,7 +14,6 @@ public sealed class MasterDataSource<T> : ILoadableDataSource, ILoadableProgress
     private readonly string bundleName;
     private readonly string fileName;
     private readonly string name;
-    private readonly string version = "";
     private readonly Lock threadLock = new();
     private T[]? data;
     private Dictionary<int, T> entriesById = [];
@@ -38,7 +37,8 @@ public sealed class MasterDataSource<T> : ILoadableDataSource, ILoadableProgress
     /// <summary>The name under which the table is kept.</summary>
     public string Name => name.Length > 0 ? name : bundleName;
 
-    public string Version => IsLoaded ? version : "";
+    /// <summary>Empty: the tables are published without one.</summary>
+    public string Version => "";
 
     public bool IsLatest => isLatest;
 
@@ -81,7 +81,7 @@ public sealed class MasterDataSource<T> : ILoadableDataSource, ILoadableProgress
         }
     }
 
-    /// <summary>The row of an id, or null. May be asked as often as one likes.</summary>
+    /// <summary>The row of an id, or null. It takes no lock: nothing changes any more once the table is loaded.</summary>
     public T? GetById(int id) => entriesById.GetValueOrDefault(id);
 
     public void ResetLatest(bool flag) => isLatest = flag;

@@ -45,11 +45,7 @@ public class SwitchBase : UIBase, IUIController
 
     public void Disable() => Switch.Enabled = false;
 
-    protected override void onSetup()
-    {
-        if (Switch.Exists())
-            textComponent = ChildComponent<Label>(1);
-    }
+    protected override void onSetup() => textComponent = ChildComponent<Label>(1);
 
     protected override void onSetupOnce()
     {
