@@ -66,7 +66,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void TheHeaderShowsThePlayerAsHeIs()
+    public void TheHeaderShowsThePlayerAsTheyAre()
     {
         var header = menu.Header!;
         GameDatabase.Player.SetName("<b>Mika</b>");

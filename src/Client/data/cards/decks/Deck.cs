@@ -11,11 +11,6 @@ public sealed class Deck
     public const int CardSlots = 25;
     public const int ShieldSlots = 5;
 
-    private int id;
-    private string? playerId;
-    private string name = "";
-    private readonly DeckData deckData = new();
-    private readonly EditData? editData;
     private List<ICard?> cards = [];
     private List<IShield?> shields = [];
     private readonly List<IShield?> reserves = [];
@@ -29,26 +24,26 @@ public sealed class Deck
     /// <summary>An empty deck that the server does not know yet.</summary>
     public Deck()
     {
-        editData = new EditData(true, true);
+        EditData = new EditData(true, true);
     }
 
     /// <summary>A deck of the server's list, with all slots empty.</summary>
     public Deck(DeckEntry deckEntry)
     {
-        id = deckEntry.DeckId;
-        name = deckEntry.Name ?? "";
-        deckData = new DeckData { Win = deckEntry.Win, Lose = deckEntry.Lose, Draw = deckEntry.Draw, IsBattleReady = deckEntry.BattleReady };
-        editData = new EditData(false, true);
+        ID = deckEntry.DeckId;
+        Name = deckEntry.Name ?? "";
+        DeckData = new DeckData { Win = deckEntry.Win, Lose = deckEntry.Lose, Draw = deckEntry.Draw, IsBattleReady = deckEntry.BattleReady };
+        EditData = new EditData(false, true);
         AddNullToCards(CardSlots);
         AddNullToShields(ShieldSlots);
     }
 
     /// <summary>The same cards and shields in the same slots, without any games played.</summary>
     public Deck(Deck deck)
-        : this(deck.playerId, deck.cards, deck.shields)
+        : this(deck.PlayerId, deck.cards, deck.shields)
     {
-        id = deck.id;
-        name = deck.name;
+        ID = deck.ID;
+        Name = deck.Name;
         FillInDeck();
     }
 
@@ -61,7 +56,7 @@ public sealed class Deck
 
     public Deck(string? playerId, IEnumerable<ICard?> cards, IEnumerable<IShield?> shields)
     {
-        this.playerId = playerId;
+        PlayerId = playerId;
         this.cards.AddRange(cards);
         this.shields.AddRange(shields);
     }
@@ -85,39 +80,35 @@ public sealed class Deck
     public ObservableList<ICard> ReactiveInDeck => inDeck;
 
     /// <summary>Whether the place in the deck list can be used.</summary>
-    public bool IsOpen => editData?.IsOpen ?? false;
+    public bool IsOpen => EditData?.IsOpen ?? false;
 
     /// <summary>Whether the server does not know the deck yet.</summary>
-    public bool IsNew => editData?.IsNew ?? false;
+    public bool IsNew => EditData?.IsNew ?? false;
 
     /// <summary>Whether the server lets the player fight with the deck.</summary>
-    public bool IsBattleReady => deckData.IsBattleReady;
+    public bool IsBattleReady => DeckData.IsBattleReady;
 
-    public DeckData DeckData => deckData;
+    public DeckData DeckData { get; } = new();
 
-    public EditData? EditData => editData;
+    public EditData? EditData { get; }
 
     /// <summary>The owner; null for the decks of the deck list.</summary>
-    public string? PlayerId => playerId;
+    public string? PlayerId { get; }
 
-    public string Name => name;
+    public string Name { get; private set; } = "";
 
     /// <summary>The server's number for the deck; 0 when it has none.</summary>
-    public int ID => id;
+    public int ID { get; private set; }
 
-    public bool isRental => deckData.Rental;
+    public bool isRental => DeckData.Rental;
 
-    public void SetName(string name) => this.name = name;
+    public void SetName(string name) => Name = name;
 
-    public void SetDeckID(int id) => this.id = id;
+    public void SetDeckID(int id) => ID = id;
 
-    public void SetRental(bool rental) => deckData.Rental = rental;
+    public void SetRental(bool rental) => DeckData.Rental = rental;
 
-    public void SetNoOpen()
-    {
-        if (editData is not null)
-            editData.IsOpen = false;
-    }
+    public void SetNoOpen() => EditData?.IsOpen = false;
 
     /// <summary>Takes over the list itself; the zones stay as they are.</summary>
     public void SetCards(List<ICard?> cards) => this.cards = cards;

@@ -6,24 +6,21 @@ public sealed class DeckList
 {
     private const int DefaultNum = 10;
 
-    private int activeIndex;
-    private int maxDeckNum;
-    private int gameDeckLimit;
     private Deck?[] decks = [];
 
-    public int ActiveDeckIndex => activeIndex;
+    public int ActiveDeckIndex { get; private set; }
 
-    public int ActiveDeckNumber => activeIndex + 1;
+    public int ActiveDeckNumber => ActiveDeckIndex + 1;
 
-    public Deck? ActiveDeck => GetDeck(activeIndex);
+    public Deck? ActiveDeck => GetDeck(ActiveDeckIndex);
 
     public int Count => decks.Length;
 
     /// <summary>How many places the player has opened.</summary>
-    public int MaxNum => maxDeckNum;
+    public int MaxNum { get; private set; }
 
     /// <summary>How many places a player can open at most.</summary>
-    public int GameLimit => gameDeckLimit;
+    public int GameLimit { get; private set; }
 
     /// <summary>Whether decks that have come from the server are still being made.</summary>
     public bool IsImporting { get; set; }
@@ -31,8 +28,8 @@ public sealed class DeckList
     /// <summary>Makes a number of empty places; below 1 it means ten.</summary>
     public void Initialize(int num)
     {
-        maxDeckNum = num < 1 ? DefaultNum : num;
-        decks = new Deck?[maxDeckNum];
+        MaxNum = num < 1 ? DefaultNum : num;
+        decks = new Deck?[MaxNum];
     }
 
     /// <summary>The deck of a place, a new one if there is none yet; null when there is no such place.</summary>
@@ -46,12 +43,12 @@ public sealed class DeckList
 
     public Deck? GetDeckByDeckNumber(int deckNumber) => GetDeck(deckNumber - 1);
 
-    public void SetActiveIndex(int index) => activeIndex = index;
+    public void SetActiveIndex(int index) => ActiveDeckIndex = index;
 
     /// <summary>Leaves the places as they are; <see cref="AddDeckSlot"/> makes them as many.</summary>
-    public void SetMaxDeckNum(int value) => maxDeckNum = value;
+    public void SetMaxDeckNum(int value) => MaxNum = value;
 
-    public void SetGameDeckLimit(int value) => gameDeckLimit = value;
+    public void SetGameDeckLimit(int value) => GameLimit = value;
 
     /// <param name="number">The place, from 1.</param>
     /// <param name="deck">What it holds from now on.</param>
@@ -76,8 +73,8 @@ public sealed class DeckList
     public void AddDeckSlot(int num)
     {
         var oldCount = decks.Length;
-        maxDeckNum += num;
-        Array.Resize(ref decks, num == 0 ? maxDeckNum : oldCount + num);
+        MaxNum += num;
+        Array.Resize(ref decks, num == 0 ? MaxNum : oldCount + num);
         for (var i = oldCount; i < decks.Length; i++)
             decks[i] = new Deck();
     }

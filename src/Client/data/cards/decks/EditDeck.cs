@@ -3,21 +3,18 @@ namespace Game.Cards;
 /// <summary>A deck that is being edited.</summary>
 public sealed class EditDeck
 {
-    private readonly bool isNew;
-    private readonly Deck deck;
-
     public EditDeck()
+        : this(new Deck())
     {
-        isNew = true;
-        deck = new Deck();
+        IsNew = true;
     }
 
     public EditDeck(Deck deck)
     {
-        this.deck = deck;
+        Deck = deck;
     }
 
-    public bool IsNew => isNew;
+    public bool IsNew { get; }
 
-    public Deck Deck => deck;
+    public Deck Deck { get; }
 }

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Ends when the player is loaded, or when that has failed. A load that was tried again and has succeeded is both.</summary>
+/// <summary>Ends when the player is loaded, or when that has failed for good.</summary>
 public sealed class LoadUserDataRequest : IWait, IGameEngineInitRequest
 {
     private bool isDone;

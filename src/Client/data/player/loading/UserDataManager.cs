@@ -13,8 +13,7 @@ public sealed class UserDataManager : Component, IEngineInitializable
 
     public static UserDataManager? Instance => instance.Current;
 
-    /// <summary>Whether the load of the start has ended, well or not.</summary>
-    public bool IsInitialized => loadRequest is { IsDone: true };
+    public bool IsInitialized => loadRequest is { IsDone: true, IsError: false };
 
     public IGameEngineInitRequest Initialize(LoadingProgress? progressQueue = null) => LoadUserData(progressQueue);
 
@@ -25,14 +24,20 @@ public sealed class UserDataManager : Component, IEngineInitializable
         return loadRequest;
     }
 
-    /// <summary>Loads the player anew. The callback runs when the call has ended, well or not; the start waits for a success.</summary>
-    public void PostHomePepareRequest(Action? onComplete) => new ApiCall(GameUrlBuilder.Home.Prepare()) { OnFailure = onComplete }.Send<HomePrepareReceiveData>(
-        _ =>
+    /// <summary>Loads the player anew. The callback runs when the call has ended, well or not.</summary>
+    public void PostHomePepareRequest(Action? onComplete)
+    {
+        new ApiCall(GameUrlBuilder.Home.Prepare()) { OnFailure = () => End(false) }.Send<HomePrepareReceiveData>(_ => End(true), TryApply);
+
+        void End(bool isLoaded)
         {
-            loadRequest?.LoadDone();
+            if (isLoaded)
+                loadRequest?.LoadDone();
+            else
+                loadRequest?.SetError(true);
             onComplete?.Invoke();
-        },
-        TryApply);
+        }
+    }
 
     /// <summary>Opens an account for a new player and makes this device theirs.</summary>
     public void RegisterUser(string playerName, string language, Action<HttpResponseBase>? onRegisterResponseCallback)

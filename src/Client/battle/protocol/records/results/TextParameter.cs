@@ -1,5 +1,5 @@
 using Brannock.Serialization;
-using Engine;
+using Game.Settings;
 
 namespace Requests;
 
@@ -11,10 +11,10 @@ public sealed class TextParameter : IReceivedRecord
     public string? En;
 
     /// <summary>In the player's language, and in no other.</summary>
-    public string? Text => Localization.CurrentLanguageCode switch
+    public string? Text => GameDatabase.PlayerSettings.GetLanguage() switch
     {
-        "en" => En,
-        "zh" => Zh,
+        GameLanguage.En => En,
+        GameLanguage.Zh => Zh,
         _ => Ja,
     };
 
