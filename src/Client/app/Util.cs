@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 public static class Util
@@ -6,6 +7,7 @@ public static class Util
     public static bool PercentChance(float perc) => Chance.Source.NextSingle() < perc;
 
     /// <summary>Cuts what is longer than that.</summary>
+    [return: NotNullIfNotNull(nameof(s))]
     public static string? StringMaxLength(string? s, int maxLength) => s is null || s.Length <= maxLength ? s : s[..maxLength];
 
     /// <summary>The default of the type for an empty list.</summary>

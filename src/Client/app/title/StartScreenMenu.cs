@@ -28,7 +28,7 @@ public sealed class StartScreenMenu : ScreenBase
     public override void OnInitialize(ScreenData screenData)
     {
         clearCacheButton.SetClickCallback(AskToClearCache);
-        contactButton.SetClickCallback(ShowInquiry);
+        contactButton.SetClickCallback(InquiryConfirmDialog.OpenInquiry);
         dataLinkageButton.SetClickCallback(() => ScreenManager.DisplayDialog(DialogConst.DATA_LINKAGE_START_LINK_DIALOG, null, ScreenOption.OnScreen));
         newsButton.SetClickCallback(() => WebViewManager.Instance?.DisplayWebpage(GameUtility.WebviewURL.Notice()));
         closeButton.SetClickCallback(CloseScreen);
@@ -46,11 +46,5 @@ public sealed class StartScreenMenu : ScreenBase
             if (result.GetResultData()?.Result == "Yes")
                 GameEngineRestarter.Restart(EngineRestartType.ClearCacheRestart);
         });
-    }
-
-    private static void ShowInquiry()
-    {
-        if (!PlatformUtility.ShowRunTimePermission("android.permission.CAMERA", null))
-            WebViewManager.Instance?.DisplayWebpage(GameUtility.WebviewURL.InquiryUploadAbleUrl());
     }
 }

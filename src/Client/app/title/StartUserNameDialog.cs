@@ -9,8 +9,6 @@ using Game.States;
 /// <summary>Asks a new player for their name, and registers them.</summary>
 public sealed class StartUserNameDialog : ScreenBase
 {
-    private const int LongestName = 8;
-
     [Fill]
     private ButtonBase PencilButton;
 
@@ -39,7 +37,7 @@ public sealed class StartUserNameDialog : ScreenBase
 
     private void onPencilButtonClicked() => UserNameInputField.Focus();
 
-    private void onInputFieldChanged(string text) => SetSubmit(text.Length is >= 1 and <= LongestName);
+    private void onInputFieldChanged(string text) => SetSubmit(text.Length is >= UserConst.MIN_USERNAME_LENGTH and <= UserConst.MAX_USERNAME_LENGTH);
 
     private void onSubmitButtonClicked()
     {

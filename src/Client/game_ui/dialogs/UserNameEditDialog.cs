@@ -2,12 +2,11 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Brannock.ScreenManagement;
 using Engine;
+using Game.Const;
 
 /// <summary>Takes a new name for the player. It answers only with a name that may be used.</summary>
 public sealed partial class UserNameEditDialog : CommonDialog
 {
-    private const int LongestName = 8;
-
     private string oldUsername = "";
 
     [Fill]
@@ -16,7 +15,7 @@ public sealed partial class UserNameEditDialog : CommonDialog
     public override void StartLoading(ScreenData screenData)
     {
         oldUsername = screenData.GetValue<string>("username") ?? "";
-        UserNameText.Text = oldUsername.Length > LongestName ? oldUsername[..LongestName] : oldUsername;
+        UserNameText.Text = Util.StringMaxLength(oldUsername, ProfileConst.NameMax);
         UserNameText.Finished.Add(text => Allow(IsFitting(text) && text != oldUsername));
         UserNameText.Changed.Clear();
         UserNameText.Changed.Add(text => Allow(IsFitting(text)));
@@ -41,7 +40,7 @@ public sealed partial class UserNameEditDialog : CommonDialog
         CloseScreen();
     }
 
-    private static bool IsFitting(string text) => text.Length is > 0 and <= LongestName;
+    private static bool IsFitting(string text) => text.Length is > 0 and <= ProfileConst.NameMax;
 
     private static bool IsRefused(string name) =>
         BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(name) || filter.Check(name)) || !AllowedName().IsMatch(name);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Brannock.Network.WebSocket.Wrappers;
 using Engine;
+using Game.Const;
 using Requests.Http;
 
 namespace Brannock.Network.Http;
@@ -14,7 +15,7 @@ public sealed class GameNetworkConfigFactory : NetworkConfigFactoryBase
     {
         RegisterWebSocketSettings(new WebSocketSettings
         {
-            Name = "battle_server",
+            Name = NetworkConst.WebSocket.BATTLE_SERVER,
             IsDefault = true,
             Path = "socket",
             Timeout = 10,
@@ -23,7 +24,7 @@ public sealed class GameNetworkConfigFactory : NetworkConfigFactoryBase
         });
         RegisterWebSocketSettings(new WebSocketSettings
         {
-            Name = "chat_server",
+            Name = NetworkConst.WebSocket.CHAT_SERVER,
             Path = "chat",
             Timeout = 30,
             ReJoinInterval = TimeSpan.FromSeconds(2),
@@ -97,7 +98,7 @@ public sealed class GameNetworkConfigFactory : NetworkConfigFactoryBase
             GameDatabase.OfficialConfig.SetURL(addresses.OfficialUrl);
             GameDatabase.SetExamination(addresses.IsExamination);
             var session = new HttpGameSession(GameUrlBuilder.Client.SessionRegister(), GameUrlBuilder.Client.SessionStart());
-            operation.SetLoadedSettings(new HttpConfig(addresses.Url, 60, session, LoggingTarget.File, ApiCommonErrorHandler.GetHandler()));
+            operation.SetLoadedSettings(new HttpConfig(addresses.Url, NetworkConst.HttpDefaultTimeout, session, LoggingTarget.File, ApiCommonErrorHandler.GetHandler()));
         }
     }
 

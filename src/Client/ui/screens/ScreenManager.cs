@@ -161,7 +161,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
         if (++closedScreenCounter < RESOURCE_UNLOAD_SCREEN_COUNT)
             return;
         closedScreenCounter = 0;
-        Log.Info("[ScreenManager]: 使われていないアセットを解放します");
+        this.SimpleLog("使われていないアセットを解放します");
         Bundle.ReleaseUnused();
     }
 

@@ -66,6 +66,7 @@ public sealed class LanguageTests : IDisposable
         Change(next, "en");
         Assert.True(File.Exists(file));
 
+        // Nothing of them is left after the caches have been cleared.
         changes.Clear();
         GameUtility.ClearCache();
         next.LoadLanguage("en", -1, true);

@@ -1,10 +1,14 @@
 using Engine;
 
-/// <summary>Shows by what id the player can be found.</summary>
+/// <summary>Shows by what id the player can be found; nothing as long as they have no account.</summary>
 public sealed class OpenIdInfo : Component
 {
     [Fill]
     public Label OpenIdText;
 
-    protected override void OnStarted() => OpenIdText.Text = $"ID: {GameDatabase.Player.OpenID}";
+    protected override void OnStarted()
+    {
+        if (GameDatabase.Player.OpenID is { Length: > 0 } openId)
+            OpenIdText.Text = $"ID: {openId}";
+    }
 }

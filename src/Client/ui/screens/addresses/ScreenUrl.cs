@@ -19,7 +19,7 @@ public sealed class ScreenUrl : IEquatable<ScreenUrl>, IParsable<ScreenUrl>
     {
     }
 
-    public ScreenUrl(string url) => Read(url.Length > MAX_LENGTH ? url[..MAX_LENGTH] : url);
+    public ScreenUrl(string url) => Read(Util.StringMaxLength(url, MAX_LENGTH));
 
     public static ScreenUrl Empty { get; } = new();
 

@@ -69,7 +69,7 @@ public sealed class EffectManager : SingletonComponent<EffectManager>
             return;
         }
 
-        Log.Info($"[EffectManager]: エフェクトを読み込みます：{category}");
+        this.SimpleLog("エフェクトを読み込みます：{0}", category);
         GameResourceManager.Instance!.InitializeResources<SceneObject>(data.Effects, caches.GetOrCreateCache(GetCacheName(category)), callback);
     }
 

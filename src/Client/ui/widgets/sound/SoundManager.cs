@@ -106,7 +106,7 @@ public sealed class SoundManager : Component
             return;
         }
 
-        Log.Info($"[SoundManager]: サウンドグループを読み込みます：{soundGroupName}");
+        this.SimpleLog("サウンドグループを読み込みます：{0}", soundGroupName);
         GameResourceManager.Instance!.InitializeResources<SoundClip>(category.Sounds, caches.GetOrCreateCache(category.Type.ToString()), onComplete);
     }
 
