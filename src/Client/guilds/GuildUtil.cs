@@ -189,7 +189,7 @@ public static class GuildUtil
 
     private static void changeGuildScreen()
     {
-        if (ScreenManager.Main?.ActiveScreen is { Name: "SocialScreen", ChildScreenManager: { } pages })
+        if (ScreenManager.Main?.ActiveScreen is { Name: ScreenConst.SOCIAL, ChildScreenManager: { } pages })
             EnsureGuildScreen(pages);
         else
             Log.Error("[GuildUtil]: ギルドスクリーン切替えエラー");

@@ -8,6 +8,7 @@ using Game.Const;
 using Game.Events;
 using Game.Instruction;
 using Requests;
+using Bgm = Game.Const.AssetBundleConst.Sounds.Bgm.AssetName;
 
 namespace Game.Battle;
 
@@ -55,7 +56,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
 
     /// <summary>One of them plays, unless the battle is a lesson.</summary>
     [Fill]
-    public List<string> BattleBgmList { get; set; } = ["10201", "10202", "10203", "10204", "10205", "10206", "10207", "10208"];
+    public List<string> BattleBgmList { get; set; } = [Bgm.Battle1, Bgm.Battle2, Bgm.Battle3, Bgm.Battle4, Bgm.Battle5, Bgm.Battle6, Bgm.Battle7, Bgm.Battle8];
 
     /// <summary>Whether the battle has begun.</summary>
     public bool IsLoaded { get; private set; }
@@ -148,8 +149,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     public void BattleBgm()
     {
         var isLesson = BattleConnectManager.BattleType is BattleType.Tutorial or BattleType.Practice;
-        var music = isLesson ? AssetBundleConst.Sounds.Bgm.AssetName.BattleTutorial : BattleBgmList[Chance.Source.Next(BattleBgmList.Count)];
-        SoundManager.Instance?.PlayBGM(music, true, BgmFadeSeconds, true);
+        SoundManager.Instance?.PlayBGM(isLesson ? Bgm.BattleTutorial : BattleBgmList[Chance.Source.Next(BattleBgmList.Count)], true, BgmFadeSeconds, true);
     }
 
     /// <summary>The detail view looks straight down on the field.</summary>

@@ -1,3 +1,4 @@
+using Game.Const;
 using System.Globalization;
 using Brannock.Utility;
 using Brannock.Network;
@@ -199,7 +200,7 @@ public class CardDetailDialog : ScreenBase
     {
         var root = ScreenManager.RootParentScreenManager();
         Close();
-        root?.ChangeScreen("ShopScreen", ScreenOption.None);
+        root?.ChangeScreen(ScreenConst.SHOP, ScreenOption.None);
     }
 
     private void Close()

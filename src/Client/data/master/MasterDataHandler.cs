@@ -1,4 +1,5 @@
 using Engine;
+using Game.Const;
 
 namespace Game.Master;
 
@@ -6,20 +7,18 @@ namespace Game.Master;
 public sealed class MasterDataHandler<T>(string masterType, string basePath) : IDataHandler
     where T : MasterDataEntry, new()
 {
-    private const string LatestName = "_latest";
-
     private readonly Lock threadLock = new();
     private readonly Dictionary<string, MasterDataSource<T>> dataSources = [];
     private readonly List<MasterDataSource<T>> loadingDataSources = [];
 
-    public bool IsInitialized => GetLoadedDataSource(LatestName) is not null;
+    public bool IsInitialized => GetLoadedDataSource(MasterConst.LatestSourceName) is not null;
 
     /// <summary>The newest version. Null while it is not loaded, which is logged.</summary>
     public MasterDataSource<T>? Latest
     {
         get
         {
-            var latest = GetLoadedDataSource(LatestName);
+            var latest = GetLoadedDataSource(MasterConst.LatestSourceName);
             if (latest is null)
                 Log.Error($"[MasterDataSource]: 初期化はまだ終わっていません。IsInitializedがTrueまでにお待ちください。{basePath}");
             return latest;
@@ -32,7 +31,7 @@ public sealed class MasterDataHandler<T>(string masterType, string basePath) : I
             return dataSources.GetValueOrDefault(name);
     }
 
-    public MasterDataSourceLoadOperation Initilaize(string bundleName, Hash128? hash) => LoadDataSource(bundleName, LatestName, true);
+    public MasterDataSourceLoadOperation Initilaize(string bundleName, Hash128? hash) => LoadDataSource(bundleName, MasterConst.LatestSourceName, true);
 
     public MasterDataSourceLoadOperation LoadDataSource(string fileName) => LoadDataSource(fileName, "", false);
 

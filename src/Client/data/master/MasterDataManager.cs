@@ -1,3 +1,4 @@
+using Game.Const;
 using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.Transitions;
@@ -13,7 +14,7 @@ public delegate void DataUpdatedEventHandler(MasterDataUpdatedEventArgs args);
 public class MasterDataManager : Component, IEngineInitializable
 {
     /// <summary>The source of bundles that the tables belong to.</summary>
-    internal const string SourceName = "master";
+    internal const string SourceName = AssetBundleConst.Sources.MASTER;
 
     private static MasterDataManager? instance;
 

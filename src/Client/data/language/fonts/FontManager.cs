@@ -1,3 +1,4 @@
+using Game.Const;
 using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.Utility;
@@ -6,8 +7,6 @@ using Engine;
 /// <summary>Knows the game's fonts, and the outlines and shadows that texts have, by their names.</summary>
 public sealed class FontManager : Component
 {
-    private const string BundleName = "rtx_fonts";
-
     /// <summary>What parts the words of a name.</summary>
     private const string Separators = @" .\/-[]()";
 
@@ -79,11 +78,11 @@ public sealed class FontManager : Component
     private static IEnumerator LoadAll<T>(Dictionary<string, T> cache, Func<T, string> nameOf)
         where T : class
     {
-        var request = AssetBundles.RequestAsset<T>(new BundleDownloadParameters(BundleName, BundleDownloadParameters.ALL_ASSETS));
+        var request = AssetBundles.RequestAsset<T>(new BundleDownloadParameters(AssetBundleConst.Fonts.BundleName, BundleDownloadParameters.ALL_ASSETS));
         yield return request;
         if (request is null or { IsError: true })
         {
-            Log.Error($"[FontManager]: フォントバンドルを読み込むできません：{BundleName}");
+            Log.Error($"[FontManager]: フォントバンドルを読み込むできません：{AssetBundleConst.Fonts.BundleName}");
             yield break;
         }
 

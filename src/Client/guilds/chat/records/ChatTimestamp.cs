@@ -1,7 +1,8 @@
+using Game.Const;
 using Newtonsoft.Json;
 
 public sealed class ChatTimestamp
 {
-    [JsonProperty("_latest_guild_chat_timestamp")]
+    [JsonProperty(ChatConst.GUILD_LATEST_TIMESTAMP)]
     public long LatestGuildChatTimestamp;
 }

@@ -1,3 +1,4 @@
+using Game.Const;
 using System.Collections;
 using System.Web;
 using Brannock.Utility;
@@ -110,7 +111,7 @@ public sealed class WebViewManager : Component
     {
         ApplySettings();
         isLoading = true;
-        webViewController.LoadHTMLString("<html></html>");
+        webViewController.LoadHTMLString(NetworkConst.HTMLString.Empty);
         yield return Wait.While(() => isLoading);
         webViewController.ClearCache();
         isLoading = true;
