@@ -1,8 +1,9 @@
+using System.Numerics;
 using Engine;
 
 namespace Brannock.ScreenManagement;
 
-// Screens that stand side by side instead of one over the other.
+/// <content>Screens that stand side by side instead of one over the other.</content>
 public sealed partial class ScreenManager
 {
     private ScreenScroller? scroller;
@@ -54,6 +55,6 @@ public sealed partial class ScreenManager
     private static void Lower(Component? part, float way)
     {
         if (part is not null)
-            part.Transform.AnchoredPosition -= new System.Numerics.Vector2(0, way);
+            part.Transform.AnchoredPosition -= new Vector2(0, way);
     }
 }

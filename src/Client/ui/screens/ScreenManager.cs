@@ -72,7 +72,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
         if (IsOnItsWay(screenName))
             return true;
-        if (!HasFlag(options, ScreenOption.ForceCreateNew) && screenBuffer.Get(screenName)?.GetComponent<ScreenBase>() is { } kept)
+        if (!HasFlag(options, ScreenOption.ForceCreateNew) && GetFromBuffer(screenName) is { } kept)
         {
             Reopen(kept, screenData, Effective(options), screenCallback);
             return true;

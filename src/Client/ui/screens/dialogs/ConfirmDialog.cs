@@ -9,10 +9,7 @@ public static class ConfirmDialog
     /// <summary>Two buttons with their usual labels. Closing the dialog otherwise calls nobody.</summary>
     public static void ShowDialog(string title, string message, string? yesLabel = null, Action? yesCallback = null, string? noLabel = null, Action? noCallback = null, Action? cancelCallback = null)
     {
-        var data = new ScreenData();
-        data.SetValue("CommonDialogData", new CommonDialogData { Type = DialogType.YesNo });
-        data.SetValue("title_text", title);
-        data.SetValue("main_text", message);
+        var data = ScreenData.Of(("CommonDialogData", new CommonDialogData { Type = DialogType.YesNo }), ("title_text", title), ("main_text", message));
         Open("YesNoDialog", data, result =>
         {
             var answer = result.GetResultData()?.Result;
@@ -59,9 +56,7 @@ public static class ConfirmDialog
     private static void Open(string dialogName, DialogType type, CommonDialogData texts, Action<ScreenResultBase>? callback)
     {
         texts.Type = type;
-        var data = new ScreenData();
-        data.SetValue("CommonDialogData", texts);
-        Open(dialogName, data, callback);
+        Open(dialogName, ScreenData.Of(("CommonDialogData", texts)), callback);
     }
 
     private static void Open(string dialogName, ScreenData data, Action<ScreenResultBase>? callback) =>

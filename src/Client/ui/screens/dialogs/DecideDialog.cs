@@ -8,10 +8,7 @@ public static class DecideDialog
     /// <summary>One button with its usual label; the callback runs however the dialog is left.</summary>
     public static void ShowDialog(string title, string message, string? yesLabel = null, Action? yesCallback = null, Action? cancelCallback = null)
     {
-        var data = new ScreenData();
-        data.SetValue("CommonDialogData", new CommonDialogData { Type = DialogType.Yes });
-        data.SetValue("title_text", title);
-        data.SetValue("main_text", message);
+        var data = ScreenData.Of(("CommonDialogData", new CommonDialogData { Type = DialogType.Yes }), ("title_text", title), ("main_text", message));
         UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, _ => yesCallback?.Invoke());
     }
 }

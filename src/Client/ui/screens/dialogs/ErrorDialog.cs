@@ -27,9 +27,7 @@ public static class ErrorDialog
             return;
         }
 
-        var data = new ScreenData();
-        data.SetValue("title_text", title);
-        data.SetValue("main_text", message);
+        var data = ScreenData.Of(("title_text", title), ("main_text", message));
         _screenManager.ChangeScreen(_defaultErrorDialog, data, ScreenOption.OnScreen, _ => callback?.Invoke());
     }
 

@@ -17,7 +17,7 @@ public sealed class ScreenScrollRect : CustomScrollRect
     /// <summary>Another page has come to rest in the view; the first one too, with -1 for the old one.</summary>
     public event ScreenChangedEventHandler? OnScreenChanged;
 
-    public void Initialize(ScreenScroller.Settings scrollSettings, int startIndex, int numItems, Transform canvasTransform)
+    public void Initialize(ScreenScroller.Settings scrollSettings, int startIndex, int numItems)
     {
         Initialize(
             new ScrollerBase.BaseSettings

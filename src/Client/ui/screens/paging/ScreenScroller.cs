@@ -11,7 +11,6 @@ public sealed class ScreenScroller : Component
 {
     private readonly List<ScreenBase> screenList = [];
     private ScreenScrollRect scrollRect = null!;
-    private Transform canvasTransform = null!;
     private int currentScreenIndex;
 
     public delegate void ScreenChangeEventHandler(ScreenBase? newScreen, ScreenBase? oldScreen);
@@ -45,7 +44,6 @@ public sealed class ScreenScroller : Component
     /// <summary>Makes the screens; they show when all have loaded.</summary>
     public void Initialize(ScreenManager screenManager, string[] screenNames, string startScreen, ScreenData? initScreenData)
     {
-        canvasTransform = (screenManager.RootParentScreenManager()?.Canvas ?? GetComponentAbove<Canvas>())!.Transform;
         var page = scrollRect.Viewport!.Transform.Rect.Size;
         foreach (var name in screenNames)
         {
@@ -91,7 +89,7 @@ public sealed class ScreenScroller : Component
             return;
         IsLoadingDone = true;
         Stage.Current.LayoutNow();
-        scrollRect.Initialize(ScrollSettings, IndexOf(StartScreenName), screenList.Count, canvasTransform);
+        scrollRect.Initialize(ScrollSettings, IndexOf(StartScreenName), screenList.Count);
         foreach (var screen in screenList)
             screen.SetAlpha(ScrollSettings.enableFade ? 0 : 1);
         FadeScreens();

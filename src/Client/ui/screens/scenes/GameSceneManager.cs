@@ -129,9 +129,9 @@ public sealed class GameSceneManager : Component, ISceneManager
     private void OnSceneLoaded(SceneLoadRequest request)
     {
         request.Complete();
-        if (request.Mode != LoadSceneMode.Single)
-            return;
-        if (currentLoadedSceneBundle == SceneBundleName(request.AssetName))
+
+        // A scene that is loaded again goes on with the bundle that it has.
+        if (request.Mode != LoadSceneMode.Single || currentLoadedSceneBundle == SceneBundleName(request.AssetName))
             return;
         if (currentLoadedSceneBundle is { } old)
             AssetBundles.AssetBundles.UnloadBundle(old, true, true);

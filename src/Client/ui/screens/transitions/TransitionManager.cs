@@ -52,9 +52,7 @@ public sealed class TransitionManager : Component, IEngineInitializable
         UIManager.Instance?.ScreenMask?.ClearAllLocks();
         if (settings.ProgressQueue is null)
             settings.DisplayProgress(new LoadingProgress());
-        var data = new ScreenData();
-        data.SetValue("loading_screens", loadingScreenSettings);
-        data.SetValue("progress_queue", settings.ProgressQueue);
+        var data = ScreenData.Of(("loading_screens", loadingScreenSettings), ("progress_queue", settings.ProgressQueue));
         if (TransitionScreenManager.ChangeScreen<ScreenBase>("LoadingScreen", data, ScreenOption.None) is not ITransitionObject loadingScreen)
             return null;
         loadingScreen.OnTransitionComplete(OnExitComplete);
