@@ -45,6 +45,8 @@ public sealed class GameFlowTests : IDisposable
         Assert.Equal("MenuState", State);
         Assert.True(WholeGame.IsOpen("HomeScreen"));
 
+        flow.ReceiveEvent(new RequestStateChangeUrl(new ScreenUrl("/MenuState/shop/top")));
+        game.Await(() => WholeGame.IsOpen("ShopScreen"), "No address leads to the shop");
         flow.ReceiveEvent(new RequestStateChangeUrl(new ScreenUrl("/TopScreenState")));
         game.Await(() => State == "TopScreenState" && WholeGame.IsOpen("StartScreenTop"), "An address leads nowhere");
     }

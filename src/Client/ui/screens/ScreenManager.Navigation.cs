@@ -66,7 +66,7 @@ public sealed partial class ScreenManager
     /// <param name="urlName">Whether it is the name in addresses.</param>
     public bool HasScreen(string screenName, bool urlName = false) =>
         urlName
-            ? urlToScreenName.ContainsKey(screenName)
+            ? FindScreenByAddress(screenName) is not null
             : screenTemplates.Exists(template => template.Name == screenName)
                 || (Source == ScreenManagerSource.Bundles && Categories.Exists(category => category.ScreenRefs.Exists(screen => screen.Name == screenName)));
 
@@ -79,9 +79,15 @@ public sealed partial class ScreenManager
         }
     }
 
+    /// <summary>The screen that has a name in addresses. Templates that lie in bundles are looked at only when an address asks for one.</summary>
+    private string? FindScreenByAddress(string urlName) =>
+        urlToScreenName.GetValueOrDefault(urlName)
+            ?? Categories.SelectMany(category => category.ScreenRefs).Select(screen => screen.Name)
+                .FirstOrDefault(name => Bundle.Find<SceneObject>(name)?.GetComponent<ScreenBase>()?.GameUrlName == urlName);
+
     private UrlResult GotoGameUrl(ArraySegment<string> screens, ScreenData data, ScreenOption options)
     {
-        if (!urlToScreenName.TryGetValue(screens[0], out var screenName) || !ChangeScreen(screenName, data, options))
+        if (FindScreenByAddress(screens[0]) is not { } screenName || !ChangeScreen(screenName, data, options))
             return UrlResult.NoScreen;
         var inner = children.Where(child => activeScreen is not null && IsInside(child.SceneObject, activeScreen.SceneObject)).ToList();
         if (inner.Count == 0 || screens.Count == 1)
