@@ -51,7 +51,7 @@ public sealed class BundleCache
         lock (gate)
         {
             versions.Clear();
-            return !Directory.Exists(Folder) || Array.TrueForAll(Directory.GetFiles(Folder), Delete);
+            return !Directory.Exists(Folder) || Directory.GetFiles(Folder).Count(file => !Delete(file)) == 0;
         }
     }
 

@@ -97,7 +97,8 @@ public sealed class Sequence : Tween
 
     private protected override void Run(double time)
     {
-        var (target, passed) = Split(time);
+        // An endless sequence within a completed one has no last pass to go to.
+        var (target, passed) = double.IsInfinity(time) ? (pass, length) : Split(time);
         for (; pass < target && IsPlaying; pass++)
         {
             RunPass(length);

@@ -19,7 +19,7 @@ internal sealed class CopyMap(SceneObject[] originals, SceneObject[] copies)
             case SceneObject thing:
                 return CopyOf(thing) ?? thing;
             case Component component:
-                return CopyOf(component.SceneObject)?.Components[component.SceneObject.Components.IndexOf(component)] ?? component;
+                return Counterpart(component, component.SceneObject.Components, CopyOf(component.SceneObject)?.Components) ?? component;
             case Transform place:
                 return CopyOf(place.SceneObject)?.Transform ?? place;
             case EventListBase events:
@@ -44,8 +44,13 @@ internal sealed class CopyMap(SceneObject[] originals, SceneObject[] copies)
     {
         if (Array.IndexOf(originals, thing) is >= 0 and var index)
             return copies[index];
-        return thing.Parent is { } parent ? CopyOf(parent)?.Children[parent.Children.IndexOf(thing)] : null;
+        return thing.Parent is { } parent ? Counterpart(thing, parent.Children, CopyOf(parent)?.Children) : null;
     }
+
+    /// <summary>What stands at the same place in a copied list; null for what has been destroyed and so has left the original's.</summary>
+    private static T? Counterpart<T>(T item, SafeList<T> among, SafeList<T>? copies)
+        where T : class
+        => copies is not null && among.IndexOf(item) is >= 0 and var index ? copies[index] : null;
 
     private Array CopyArray(Array array)
     {

@@ -119,25 +119,23 @@ public sealed class Routine
         }
     }
 
-    private void LeaveStep()
-    {
-        (steps.Pop() as IDisposable)?.Dispose();
-        if (steps.Count == 0)
-            IsDone = true;
-    }
-
     private void CloseSteps()
     {
-        while (steps.TryPop(out var step))
+        while (steps.Count > 0)
+            LeaveStep();
+    }
+
+    private void LeaveStep()
+    {
+        var step = steps.Pop();
+        IsDone |= steps.Count == 0;
+        try
         {
-            try
-            {
-                (step as IDisposable)?.Dispose();
-            }
-            catch (Exception error)
-            {
-                Log.Error($"Task of {Owner}", error);
-            }
+            (step as IDisposable)?.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Task of {Owner}", error);
         }
     }
 }

@@ -135,4 +135,19 @@ public class GestureTests
         screen.Play("wait 0.1");
         Assert.Equal(GestureState.Failed, bound.State);
     }
+
+    [Fact]
+    public void AListenerMayRemoveTheNextAndTheRestHearTheTouch()
+    {
+        var first = new LongPressGesture { MinimumDuration = 0, RunsWithOthers = true };
+        var removed = new TapGesture();
+        var last = new TapGesture();
+        first.Updated.Add(_ => Gestures.Remove(removed));
+        last.Updated.Add(_ => screen.Say($"{last.State}"));
+        Gestures.Add(first);
+        Gestures.Add(removed);
+        Gestures.Add(last);
+        screen.Play("down 300 0 | up 300 0");
+        Assert.Equal("Ended", screen.Heard);
+    }
 }

@@ -30,6 +30,15 @@ public class InputFieldTests
             "abc, wxy",
             "wxy"),
 
+        ["a huge paste is cut also where there is no limit"] = (
+            test =>
+            {
+                Clipboard.Text = new string('a', 1_000_000);
+                test.Type("key V control");
+            },
+            new string('a', 2000),
+            new string('a', 2000)),
+
         ["of several validators the last one decides, and a null character is not inserted"] = (
             test =>
             {

@@ -151,6 +151,15 @@ public class TweenTests
         Assert.Equal("2 4 7 10 7 4 2 0 2", string.Join(' ', Enumerable.Range(0, 9).Select(_ => Frame())));
     }
 
+    [Fact]
+    public void CompletingASequenceEndsAnEndlessPartAfterItsPass()
+    {
+        var endless = new Sequence().Then(Follow(To(4, 0.2f), "a")).Looped();
+        new Sequence().Then(endless).OnEnd(() => calls.Add("end")).Complete();
+        Assert.Equal("a> a. a| end", Calls());
+        Assert.Equal(4, holder.Value);
+    }
+
     [Theory]
     [InlineData(true, "a> a. a| call b> b. b| end")]
     [InlineData(false, "ax bx killed")]

@@ -20,7 +20,11 @@ public class CopyTests
         holder.Inside = inside;
         holder.Outside = outside;
         holder.Row = row;
-        holder.Parts = [inside, outside];
+        var gone = new SceneObject("Gone", original);
+        holder.Parts = [inside, outside, gone];
+        holder.Lost = original.AddComponent<TouchArea>();
+        gone.Destroy();
+        holder.Lost.Destroy();
         holder.Setting = new Setting { Name = "kept", At = inside };
         holder.Text = "present";
         holder.Own = "own";
@@ -39,7 +43,8 @@ public class CopyTests
         Assert.Same(copy.Children[0], copied.Inside);
         Assert.Same(outside, copied.Outside);
         Assert.True(copied.Row is { IsTemplate: true, IsTemplateRoot: true } && copied.Row != row);
-        Assert.Equal([copy.Children[0], outside], copied.Parts);
+        Assert.Equal([copy.Children[0], outside, gone], copied.Parts);
+        Assert.False(copied.Lost.Exists());
         Assert.NotSame(holder.Setting, copied.Setting);
         Assert.Equal(("kept", copy.Children[0]), (copied.Setting.Name, copied.Setting.At));
         Assert.Equal(("present", ""), (copied.Text, copied.Own));
@@ -73,6 +78,9 @@ public class CopyTests
 
         [Fill]
         public List<SceneObject> Parts { get; set; } = [];
+
+        [Fill]
+        public Component? Lost { get; set; }
 
         [Fill]
         public Setting Setting { get; set; } = new();

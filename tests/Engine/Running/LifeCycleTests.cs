@@ -235,11 +235,27 @@ public class LifeCycleTests
                 a.StartTask(Outer());
                 world.Frame();
                 world.Frame();
+                world.Frame();
 
                 IEnumerator Outer()
                 {
                     yield return a.StartTask(Failing());
                     world.Say("after", true);
+                    yield return FailingTwice();
+                    world.Say("after both", true);
+                }
+
+                IEnumerator FailingTwice()
+                {
+                    var isAsked = false;
+                    try
+                    {
+                        yield return Wait.Until(() => isAsked ? throw new InvalidOperationException("expected here") : !(isAsked = true));
+                    }
+                    finally
+                    {
+                        throw new InvalidOperationException("expected here too");
+                    }
                 }
 
                 IEnumerator Failing()
@@ -248,7 +264,7 @@ public class LifeCycleTests
                     throw new InvalidOperationException("expected here");
                 }
             },
-            "after"),
+            "after, after both"),
 
         ["conditions are asked once a frame, and no wait for time is over at once"] = (
             world =>

@@ -149,6 +149,9 @@ public sealed class GestureSystem
 
     private bool Reaches(Gesture gesture, List<PointerHit> hits)
     {
+        // One that heard of the touch before it may have had it removed.
+        if (gesture.System is null)
+            return false;
         foreach (var hit in hits)
         {
             var captured = Captures?.Invoke(hit.Object);

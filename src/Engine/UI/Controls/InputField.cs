@@ -8,6 +8,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
 {
     private const double DoubleClickSeconds = 0.35;
 
+    /// <summary>The longest text that can be typed without a limit of its own: validators look at the whole text for each character, which a huge paste would turn into minutes.</summary>
+    private const int LongestTyped = 2000;
+
     private readonly EditedText edited = new();
     private string composition = "";
     private Label? label;
@@ -71,7 +74,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         }
     }
 
-    /// <summary>The longest text that fits in; 0 for any length.</summary>
+    /// <summary>The longest text that fits in; 0 for any that a hand would type.</summary>
     [Fill]
     public int CharacterLimit
     {
@@ -333,6 +336,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     private void Type(string typed)
     {
         var before = edited.Text;
+        var limit = characterLimit > 0 ? characterLimit : LongestTyped;
         composition = "";
         edited.Replace("");
         foreach (var rune in typed.EnumerateRunes())
@@ -340,7 +344,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
             var character = rune.ToString();
             if (Rune.IsControl(rune) && !(isMultiLine && character == "\n"))
                 continue;
-            if (characterLimit > 0 && edited.Text.Length + character.Length > characterLimit)
+            if (edited.Text.Length + character.Length > limit)
                 break;
             if (Validator is not null)
             {
