@@ -42,9 +42,6 @@ public sealed class Animator : Component
     [Fill]
     public float Speed { get; set; } = 1;
 
-    /// <summary>The names of the triggers, flags and numbers that the animation looks at.</summary>
-    public IReadOnlyCollection<string> Parameters => asset?.Parameters ?? [];
-
     private AnimatorLayer[] Layers
     {
         get
@@ -55,6 +52,7 @@ public sealed class Animator : Component
         }
     }
 
+    /// <summary>Whether the animation looks at a trigger, flag or number of this name.</summary>
     public bool HasParameter(string name) => asset is not null && asset.Parameters.Contains(name);
 
     /// <summary>Opens the ways that wait for it, until one is taken. The state has changed before the next frame.</summary>

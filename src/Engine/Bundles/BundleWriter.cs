@@ -10,8 +10,6 @@ public sealed class BundleWriter
         Comparer<(string Name, string Kind)>.Create(static (a, b) =>
             string.CompareOrdinal(a.Name, b.Name) is not 0 and var byName ? byName : string.CompareOrdinal(a.Kind, b.Kind)));
 
-    public int Count => assets.Count;
-
     /// <summary>What has been added, with the names of other assets that each needs.</summary>
     public IEnumerable<(string Name, string Kind, IReadOnlyList<string> References)> Assets =>
         assets.Select(asset => (asset.Key.Name, asset.Key.Kind, (IReadOnlyList<string>)asset.Value.References));

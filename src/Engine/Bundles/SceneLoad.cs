@@ -20,9 +20,6 @@ public sealed class SceneLoad : IWait
         stage.Service<Arrivals>().Post(Advance);
     }
 
-    /// <summary>Raised once the scene's creation hooks have run, or when there is no such scene.</summary>
-    public event Action<SceneLoad>? Completed;
-
     public string Name { get; }
 
     /// <summary>Whether the scene enters as soon as it is ready.</summary>
@@ -31,6 +28,7 @@ public sealed class SceneLoad : IWait
     /// <summary>Stops at <see cref="Ready"/> until the scene may enter; 1 when it has.</summary>
     public float Progress { get; private set; }
 
+    /// <summary>True once the scene's creation hooks have run, or when there is no such scene.</summary>
     public bool IsDone { get; private set; }
 
     public bool KeepWaiting => !IsDone;
@@ -54,6 +52,5 @@ public sealed class SceneLoad : IWait
             Log.Error($"No open bundle has the scene {Name}");
         Progress = 1;
         IsDone = true;
-        Completed?.Invoke(this);
     }
 }

@@ -38,7 +38,4 @@ public sealed class Material : EngineObject
 
     [Fill]
     public MaterialValues Values { get; private set; } = new();
-
-    /// <summary>A second material with the same program, picture and values.</summary>
-    public Material Clone(string newName) => new(newName, Program) { Picture = Picture, Values = (MaterialValues)Values.Clone() };
 }

@@ -37,6 +37,4 @@ public sealed class Sprite(string name, Texture texture, Rect area) : EngineObje
             return (Area.Min / size, Area.Max / size);
         }
     }
-
-    public void Destroy() => IsDestroyed = true;
 }

@@ -14,9 +14,5 @@ public sealed class SpriteAtlas : EngineObject
 
     public string Name { get; }
 
-    public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
-
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
-
-    public void Destroy() => IsDestroyed = true;
 }

@@ -29,9 +29,6 @@ public sealed class Texture : EngineObject
 
     public int Height { get; }
 
-    /// <summary>Whether coordinates outside the picture repeat it; else its edge goes on.</summary>
-    public bool Repeats { get; init; }
-
     /// <summary>Whether smaller copies are kept, so that the picture does not flicker where it is shown much smaller than it is.</summary>
     public bool ShrinksSmoothly { get; init; }
 

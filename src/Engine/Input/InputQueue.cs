@@ -30,8 +30,6 @@ public sealed class InputQueue
     /// <param name="listener">Answers true when it has used the event up and nobody else may act on it.</param>
     public void Add(Func<InputEvent, bool> listener) => listeners.Insert(0, listener);
 
-    public void Remove(Func<InputEvent, bool> listener) => listeners.Remove(listener);
-
     private void Deliver()
     {
         while (events.TryDequeue(out var input))

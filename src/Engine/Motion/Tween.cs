@@ -32,9 +32,6 @@ public abstract class Tween : IWait
     /// <summary>True until it has ended in any way.</summary>
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>A paused tween stands still and goes on from there.</summary>
-    public bool IsPaused { get; set; }
-
     /// <summary>The share of its whole time, loops counted, that has passed; of the present pass where it loops for ever.</summary>
     public float Progress
     {
@@ -191,7 +188,7 @@ public abstract class Tween : IWait
 
     internal void Advance(Clock clock)
     {
-        if (!IsAlone || IsPaused)
+        if (!IsAlone)
             return;
         if (clock.FrameCount != madeIn)
             now += isUnscaled ? clock.UnscaledDelta : clock.Delta;

@@ -121,9 +121,9 @@ public sealed class SceneObject : EngineObject
     internal ReadOnlySpan<Component> ComponentSpan => components.Span;
 
     /// <summary>Whether all that it hangs on is switched on; for a root object that is its scene.</summary>
-    private bool IsActiveAbove => Parent is { } parent ? parent.IsActive : Stage!.SceneOf(this)?.IsShown != false;
+    private bool IsActiveAbove => Parent is { } parent ? parent.IsActive : Stage!.Scenes.Of(this)?.IsShown != false;
 
-    private SafeList<SceneObject>? Siblings => Parent is { } parent ? parent.children : Stage?.SceneOf(this)?.Roots;
+    private SafeList<SceneObject>? Siblings => Parent is { } parent ? parent.children : Stage?.Scenes.Of(this)?.Roots;
 
     /// <summary>Makes a template: the same tree, but nothing in it ever runs or shows.</summary>
     public static SceneObject CreateTemplate(string name) => new(name, true) { IsTemplateRoot = true };

@@ -69,11 +69,6 @@ public sealed class Stage
         return made;
     }
 
-    /// <summary>Puts a ready part in place, for parts that need more than the stage.</summary>
-    public void SetService<T>(T service)
-        where T : class
-        => services[typeof(T)] = service;
-
     /// <summary>The first object of a name in all scenes, active or not.</summary>
     public SceneObject? Find(string name)
     {
@@ -156,8 +151,6 @@ public sealed class Stage
         if (changed is not null && !changed.IsTemplate)
             LayoutChanged?.Invoke(changed);
     }
-
-    internal Scene? SceneOf(SceneObject root) => Scenes.Of(root);
 
     internal void DestroyLater(SceneObject sceneObject, double delay) => destroyLater.Add((sceneObject, Clock.Time + delay));
 

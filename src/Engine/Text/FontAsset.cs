@@ -32,7 +32,7 @@ public sealed class FontAsset : EngineObject
     }
 
     /// <summary>What a text without a font of its own uses.</summary>
-    public static FontAsset Default { get; set; } = new("Default");
+    public static FontAsset Default { get; } = new("Default");
 
     [Fill]
     public string Name { get; private set; } = "";

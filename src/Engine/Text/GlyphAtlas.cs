@@ -35,8 +35,6 @@ internal sealed class GlyphAtlas(Stage stage)
 
     public long Frame => stage.Clock.FrameCount;
 
-    public IReadOnlyList<GlyphPage> Pages => pages;
-
     /// <param name="glyph">What to draw.</param>
     /// <param name="size">The font size in quarters of a pixel.</param>
     /// <param name="outline">How far the letter is widened on all sides, in quarters of a pixel.</param>

@@ -7,13 +7,9 @@ public sealed class Line3D : Drawn3D
 {
     private static readonly Material plain = new("band", "band");
 
-    /// <summary>The points. Whoever changes them in place sees it in the next frame.</summary>
+    /// <summary>The points, in world coordinates. Whoever changes them in place sees it in the next frame.</summary>
     [Fill]
     public Vector3[] Points { get; set; } = [];
-
-    /// <summary>Whether the points are world coordinates; else they move with the object.</summary>
-    [Fill]
-    public bool IsInWorld { get; set; } = true;
 
     /// <summary>The picture, stretched from the first to the last point.</summary>
     [Fill]
@@ -35,15 +31,14 @@ public sealed class Line3D : Drawn3D
     {
         if (Points.Length < 2)
             return;
-        var place = IsInWorld ? Matrix4x4.Identity : Transform.LocalToWorld;
         var (topLeft, bottomRight) = Sprite is null ? (Vector2.Zero, Vector2.One) : Sprite.Uv;
         var steps = Points.Length - 1;
         var quads = list.AddQuads(steps, Sprite?.Texture, Material ?? (Sprite is null ? plain : null), MaterialValues);
         var side = Vector3.Zero;
         for (var i = 0; i <= steps; i++)
         {
-            var point = Vector3.Transform(Points[i], place);
-            var along = Vector3.TransformNormal(Points[Math.Min(i + 1, steps)] - Points[Math.Max(i - 1, 0)], place);
+            var point = Points[i];
+            var along = Points[Math.Min(i + 1, steps)] - Points[Math.Max(i - 1, 0)];
             var across = Vector3.Cross(camera.SightTo(point), along);
             if (across.LengthSquared() > 0)
                 side = Vector3.Normalize(across);

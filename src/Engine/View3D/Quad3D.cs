@@ -9,11 +9,7 @@ public sealed class Quad3D : Drawn3D, IRayTarget, ISpriteView
     [Fill]
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The picture of the back; without one the front shows through, mirrored.</summary>
-    [Fill]
-    public Sprite? BackSprite { get; set; }
-
-    /// <summary>Whether it can be seen from behind at all.</summary>
+    /// <summary>Whether it can be seen from behind, where the picture is mirrored.</summary>
     [Fill]
     public bool HasBack { get; set; } = true;
 
@@ -24,17 +20,8 @@ public sealed class Quad3D : Drawn3D, IRayTarget, ISpriteView
     [Fill]
     public Vector2 Pivot { get; set; } = new(0.5f);
 
-    /// <summary>
-    /// Whether it hides what lies behind it even if that is drawn later. For quads that pass through each other;
-    /// its soft edges become hard.
-    /// </summary>
-    [Fill]
-    public bool IsSolid { get; set; }
-
     [Fill]
     public bool TakesTouches { get; set; } = true;
-
-    protected internal override bool IsSolidNow => IsSolid;
 
     public bool Meets(Vector3 origin, Vector3 direction, out float distance)
     {
@@ -58,11 +45,7 @@ public sealed class Quad3D : Drawn3D, IRayTarget, ISpriteView
         var corner = Vector3.Transform(new Vector3(-Size * Pivot, 0), place);
         var across = Vector3.TransformNormal(new Vector3(Size.X, 0, 0), place);
         var up = Vector3.TransformNormal(new Vector3(0, Size.Y, 0), place);
-        if (camera.SeesFront(corner, Vector3.TransformNormal(Vector3.UnitZ, place)))
-            list.AddSprite(Sprite, corner, across, up, Color, Material, MaterialValues, IsSolid);
-        else if (HasBack && BackSprite.Exists())
-            list.AddSprite(BackSprite, corner + across, -across, up, Color, Material, MaterialValues, IsSolid);
-        else if (HasBack)
-            list.AddSprite(Sprite, corner, across, up, Color, Material, MaterialValues, IsSolid);
+        if (HasBack || camera.SeesFront(corner, Vector3.TransformNormal(Vector3.UnitZ, place)))
+            list.AddSprite(Sprite, corner, across, up, Color, Material, MaterialValues);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What stands behind everything and fills the window: a picture, cut to fit, or a gradient.</summary>
+/// <summary>What stands behind everything and fills the window: a picture, cut to fit, or a plain colour.</summary>
 public sealed class Sky : Drawn3D
 {
     public Sky()
@@ -13,10 +13,6 @@ public sealed class Sky : Drawn3D
     [Fill]
     public Sprite? Sprite { get; set; }
 
-    /// <summary>The colour at the lower edge of the window; <see cref="Drawn3D.Color"/> is that at the upper.</summary>
-    [Fill]
-    public Color? LowerColor { get; set; }
-
     protected internal override void Draw(DrawList list, Camera camera)
     {
         var window = new Vector2(Display.Current.Width, Display.Current.Height);
@@ -25,8 +21,6 @@ public sealed class Sky : Drawn3D
         var right = camera.ScreenToWorld(new Vector3(window.X, 0, distance));
         var top = camera.ScreenToWorld(new Vector3(0, window.Y, distance));
         var quad = list.AddSprite(Sprite, corner, right - corner, top - corner, Color, Material, MaterialValues);
-        if (LowerColor is { } lower)
-            quad[0].Color = quad[3].Color = lower.ToBytes();
         if (Sprite is not null)
             CutToFit(quad, window.X / window.Y * Sprite.Size.Y / Sprite.Size.X);
     }

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// One request to a host, or to a file that came with the program. It is prepared, sent once, and then asked on the main thread how far it is;
-/// nothing in it ever blocks. A host that stays silent for <see cref="SilenceLimit"/> ends it; how long the whole takes does not matter.
+/// nothing in it ever blocks. A host that falls silent for half a minute ends it; how long the whole takes does not matter.
 /// Only https is spoken, and http with this machine.
 /// </summary>
 public sealed class WebRequest : IWait, IDisposable
@@ -27,9 +27,6 @@ public sealed class WebRequest : IWait, IDisposable
     }
 
     public string Url { get; }
-
-    /// <summary>How long the host may say nothing, from connecting to the last byte.</summary>
-    public TimeSpan SilenceLimit { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>Where the body goes instead of into memory. The file appears only when it is whole and the host has agreed.</summary>
     public string? SaveTo { get; set; }
@@ -133,7 +130,7 @@ public sealed class WebRequest : IWait, IDisposable
     {
         if (transfer is not null || IsDone)
             return;
-        watch = new SilenceWatch(SilenceLimit);
+        watch = new SilenceWatch();
         transfer = new WebTransfer(method, Url, headers, body, SaveTo, watch);
         Task.Run(Run);
     }

@@ -32,7 +32,7 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
         }
         catch (OperationCanceledException)
         {
-            return WebReply.Failed($"The host has been silent for {watch.Limit.TotalSeconds} seconds.");
+            return WebReply.Failed($"The host has been silent for {SilenceWatch.Limit.TotalSeconds} seconds.");
         }
     }
 

@@ -84,11 +84,6 @@ public sealed unsafe class Window
 
     public bool IsMinimized => isMinimized;
 
-    public string Title
-    {
-        set => Do(() => SDL_SetWindowTitle(handle, value));
-    }
-
     /// <summary>Whether each frame waits for the screen, so that no picture is torn; on from the start.</summary>
     public bool VSync
     {
@@ -160,13 +155,6 @@ public sealed unsafe class Window
         if (isWide != shape.X > shape.Y)
             shape = new Vector2(shape.Y, shape.X);
         ReadSize();
-    });
-
-    /// <summary>Sets the size of the window in pixels.</summary>
-    public void Resize(int newWidth, int newHeight) => Do(() =>
-    {
-        var density = SDL_GetWindowPixelDensity(handle);
-        SDL_SetWindowSize(handle, (int)(newWidth / density), (int)(newHeight / density));
     });
 
     /// <param name="picture">A picture file's bytes.</param>

@@ -27,10 +27,7 @@ public class AnimationMarkupTests
     [Fact]
     public void AnimationsAreWrittenAsStatesAndMoves()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Path.Combine(folder.FullName, "Door.xml"), Source);
-        var assets = new TemplateAssets(folder.FullName);
-        folder.Delete(true);
+        var assets = TemplateAssets.From(("Door.xml", Source));
         Assert.Equal(["Door.xml(13)", "Door.xml(14)"], assets.Errors.Select(error => error[..error.IndexOf(':')]));
 
         var time = new SteppedTime();

@@ -18,7 +18,7 @@ internal sealed unsafe class GlTextures
     public GlTextures(GL gl)
     {
         this.gl = gl;
-        white = Create(false, false);
+        white = Create(false);
         var pixel = uint.MaxValue;
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &pixel);
     }
@@ -73,7 +73,7 @@ internal sealed unsafe class GlTextures
         if (texture is null || texture.DisplayId != 0 || texture.IsDestroyed || left <= 0)
             return;
         var copies = texture.Copies ?? [];
-        texture.SetDisplayId((int)Create(texture.Repeats, texture.ShrinksSmoothly));
+        texture.SetDisplayId((int)Create(texture.ShrinksSmoothly));
         Fill(texture, 0, texture.TakePixels());
         for (var i = 0; i < copies.Length; i++)
             Fill(texture, i + 1, copies[i]);
@@ -108,13 +108,12 @@ internal sealed unsafe class GlTextures
             gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    private uint Create(bool repeats, bool shrinksSmoothly)
+    private uint Create(bool shrinksSmoothly)
     {
         var id = gl.GenTexture();
         BindForChange(id);
-        var wrap = (int)(repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(shrinksSmoothly ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, shrinksSmoothly ? SmallerCopies.Count : 0);

@@ -9,22 +9,14 @@ public sealed class LongPressGesture : Gesture
     /// <summary>In seconds; a press that is held longer is no longer meant as a click.</summary>
     private const float LongestClick = 0.4f;
 
-    private bool? takesClick;
-
     /// <summary>In seconds; 0 begins with the touch.</summary>
     public float MinimumDuration { get; set; } = 0.5f;
 
-    /// <summary>
-    /// Whether the release after it clicks nothing. Unless set, that is so for a press on a certain object that lasts too long to be meant as a click.
-    /// </summary>
-    public bool TakesClick
-    {
-        get => takesClick ?? (On is not null && MinimumDuration >= LongestClick);
-        set => takesClick = value;
-    }
-
     /// <summary>Whether a touch that leaves its place too early begins the gesture instead of failing it: a mouse does not wait before it drags.</summary>
     public bool BeginsWhenMoved { get; set; }
+
+    /// <summary>Whether the release after it clicks nothing: so for a press on a certain object that lasts too long to be meant as a click.</summary>
+    private bool TakesClick => On is not null && MinimumDuration >= LongestClick;
 
     private protected override void OnPressed() => OnHeld();
 

@@ -9,21 +9,6 @@ public class ToggleGroup : Component
     [Fill]
     public bool AllowsAllOff { get; set; }
 
-    /// <summary>The toggle that is on.</summary>
-    public Toggle? On
-    {
-        get
-        {
-            foreach (var toggle in toggles)
-            {
-                if (toggle.IsOn && !toggle.IsDestroyed)
-                    return toggle;
-            }
-
-            return null;
-        }
-    }
-
     internal void Join(Toggle toggle)
     {
         toggles.Add(toggle);

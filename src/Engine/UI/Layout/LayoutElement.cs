@@ -10,7 +10,6 @@ public sealed class LayoutElement : Component, ILayoutSize
     private float preferredHeight = -1;
     private float flexibleWidth = -1;
     private float flexibleHeight = -1;
-    private int layoutPriority = 1;
 
     /// <summary>Whether the group above leaves the object alone.</summary>
     [Fill]
@@ -63,12 +62,7 @@ public sealed class LayoutElement : Component, ILayoutSize
         set => Set(ref flexibleHeight, value);
     }
 
-    [Fill]
-    public int LayoutPriority
-    {
-        get => layoutPriority;
-        set => Set(ref layoutPriority, value);
-    }
+    public int LayoutPriority => 1;
 
     private void Set<T>(ref T field, T value)
     {

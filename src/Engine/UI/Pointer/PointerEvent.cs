@@ -16,9 +16,6 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Game time of the press.</summary>
-    public double PressTime { get; internal set; }
-
     /// <summary>The topmost graphic's object under the pointer at the press.</summary>
     public SceneObject? Pressed { get; internal set; }
 

@@ -153,7 +153,6 @@ public sealed class PointerSystem
         {
             Position = position,
             PressPosition = position,
-            PressTime = Stage.Clock.Time,
             Pressed = hit?.Object,
             Camera = hit?.Camera,
         };
