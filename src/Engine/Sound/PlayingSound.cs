@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>One playing of a clip. The main thread says how loud and how long; the mixing thread does the rest.</summary>
-internal sealed class PlayingSound(SoundClip clip, double start, bool loops)
+internal sealed class PlayingSound(SoundClip clip, bool loops)
 {
     private SoundSamples? samples;
-    private double place = start * clip.Rate;
+    private double place;
     private float presentGain = -1;
     private volatile float gain;
     private volatile bool loops = loops;
+    private volatile bool isHeld;
     private volatile bool isStopped;
 
     public SoundClip Clip { get; } = clip;
@@ -25,6 +26,13 @@ internal sealed class PlayingSound(SoundClip clip, double start, bool loops)
         set => loops = value;
     }
 
+    /// <summary>Whether it stands still, in silence.</summary>
+    public bool IsHeld
+    {
+        get => isHeld;
+        set => isHeld = value;
+    }
+
     public void Stop() => isStopped = true;
 
     /// <summary>Adds the next stretch to what others play. False when that was the last.</summary>
@@ -35,9 +43,11 @@ internal sealed class PlayingSound(SoundClip clip, double start, bool loops)
         samples ??= new SoundSamples(Clip);
 
         // A new level is reached by and by within the stretch: a jump would be heard as a click.
-        var target = isStopped ? 0 : gain;
+        var target = isStopped || isHeld ? 0 : gain;
         if (presentGain < 0)
             presentGain = target;
+        if (isHeld && presentGain == 0)
+            return !isStopped || End();
         var rise = (target - presentGain) / (output.Length / 2);
         var step = (double)Clip.Rate / rate;
         for (var i = 0; i < output.Length; i += 2)
@@ -49,14 +59,11 @@ internal sealed class PlayingSound(SoundClip clip, double start, bool loops)
                 place %= Clip.Frames;
             }
 
+            // In silence too, since the samples can only be had one after the other.
+            var (left, right) = samples.At(place);
             presentGain += rise;
-            if (presentGain > 0)
-            {
-                var (left, right) = samples.At(place);
-                output[i] += left * presentGain;
-                output[i + 1] += right * presentGain;
-            }
-
+            output[i] += left * presentGain;
+            output[i + 1] += right * presentGain;
             place += step;
         }
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Plays sounds: one clip that can be looped and moved about in, and any number of others over it. What it plays ends with its object
+/// Plays sounds: one clip that can be looped and held, and any number of others over it. What it plays ends with its object
 /// or when that is switched off. Its clock follows the stage, with or without a sound device.
 /// </summary>
 public sealed class SoundPlayer : Component
@@ -71,43 +71,45 @@ public sealed class SoundPlayer : Component
                 return 0;
             return loop ? (Now - mainStart) % main!.Clip.Length : Now - mainStart;
         }
-        set
-        {
-            if (pausedAt >= 0)
-                pausedAt = value;
-            else if (IsMainPlaying)
-                PlayFrom(value);
-        }
     }
 
-    private bool IsMainPlaying => main is not null && ((loop && main.Clip.Length > 0) || Now - mainStart < main.Clip.Length);
+    private bool IsMainPlaying => main is not null && pausedAt < 0 && ((loop && main.Clip.Length > 0) || Now - mainStart < main.Clip.Length);
 
     private static double Now => Stage.Current.Clock.FrameStart;
 
     /// <summary>Plays the clip from its start.</summary>
-    public void Play() => PlayFrom(0);
+    public void Play()
+    {
+        StopMain();
+        if (!Clip.Exists() || IsDestroyed)
+            return;
+        main = Start(Clip, loop);
+        mainStart = Now;
+    }
 
     /// <summary>Plays a clip once, over whatever sounds.</summary>
     public void PlayOver(SoundClip clip)
     {
         if (!IsDestroyed)
-            over.Add((Start(clip, 0, false), Now + clip.Length));
+            over.Add((Start(clip, false), Now + clip.Length));
     }
 
     /// <summary>Holds the clip where it is; <see cref="Resume"/> goes on.</summary>
     public void Pause()
     {
-        if (!IsMainPlaying || pausedAt >= 0)
+        if (!IsMainPlaying)
             return;
-        var time = Time;
-        StopMain();
-        pausedAt = time;
+        pausedAt = Time;
+        main!.IsHeld = true;
     }
 
     public void Resume()
     {
-        if (pausedAt >= 0)
-            PlayFrom(pausedAt);
+        if (pausedAt < 0)
+            return;
+        mainStart = Now - pausedAt;
+        pausedAt = -1;
+        main!.IsHeld = false;
     }
 
     /// <summary>Ends all that it plays.</summary>
@@ -125,13 +127,13 @@ public sealed class SoundPlayer : Component
 
     protected internal override void OnDisabled() => Stop();
 
-    /// <summary>Hands the present volume on. False when nothing sounds any more.</summary>
+    /// <summary>Hands the present volume on. False when nothing will sound any more.</summary>
     internal bool UpdateLevels()
     {
         if (IsDestroyed)
             Stop();
         over.RemoveAll(static sound => !IsSounding(sound));
-        if (!IsPlaying)
+        if (!IsPlaying && pausedAt < 0)
             return false;
         var gain = Gain();
         if (main is not null)
@@ -145,18 +147,9 @@ public sealed class SoundPlayer : Component
 
     private float Gain() => Mute ? 0 : Math.Clamp(Volume, 0, 1) * (Output.Exists() ? Output.Level : 1);
 
-    private void PlayFrom(double time)
+    private PlayingSound Start(SoundClip clip, bool loops)
     {
-        StopMain();
-        if (!Clip.Exists() || IsDestroyed)
-            return;
-        main = Start(Clip, time, loop);
-        mainStart = Now - time;
-    }
-
-    private PlayingSound Start(SoundClip clip, double time, bool loops)
-    {
-        var sound = new PlayingSound(clip, time, loops) { Gain = Gain() };
+        var sound = new PlayingSound(clip, loops) { Gain = Gain() };
         Stage.Current.Service<SoundSystem>().Start(this, sound);
         return sound;
     }
@@ -164,7 +157,7 @@ public sealed class SoundPlayer : Component
     /// <summary>What has ended by the stage's clock may still be heard to its end: the speakers are a little behind.</summary>
     private void StopMain()
     {
-        if (IsMainPlaying)
+        if (IsMainPlaying || pausedAt >= 0)
             main!.Stop();
         main = null;
         pausedAt = -1;

@@ -8,7 +8,7 @@ internal sealed class SoundSamples : IDisposable
     private const int WindowFrames = 4096;
 
     private readonly SoundClip clip;
-    private readonly VorbisReader? reader;
+    private VorbisReader? reader;
     private readonly float[] samples;
     private int first;
     private int count;
@@ -27,7 +27,7 @@ internal sealed class SoundSamples : IDisposable
         samples = new float[WindowFrames * clip.Channels];
     }
 
-    /// <summary>The left and right value at a place between two frames. Places must be asked for in their order, but for a jump now and then.</summary>
+    /// <summary>The left and right value at a place between two frames. Places must be asked for one after the other, but for a return to the start.</summary>
     public (float Left, float Right) At(double place)
     {
         var frame = (int)place;
@@ -45,18 +45,20 @@ internal sealed class SoundSamples : IDisposable
 
     public void Dispose() => reader?.Dispose();
 
-    /// <summary>Moves the window so that it begins with a frame.</summary>
+    /// <summary>Moves the window on to a frame, or back to the start.</summary>
     private void Read(int frame)
     {
-        var kept = Math.Max(0, first + count - frame);
-        if (frame < first || frame > first + count)
+        if (frame < first)
         {
-            reader!.SeekTo(frame);
-            kept = 0;
+            // The decoder's own way to a place may miss it, and from some places it never returns.
+            reader!.Dispose();
+            reader = clip.OpenReader();
+            first = count = 0;
         }
 
-        if (kept > 0)
-            Array.Copy(samples, (frame - first) * clip.Channels, samples, 0, kept * clip.Channels);
+        frame = Math.Min(frame, first + count);
+        var kept = first + count - frame;
+        Array.Copy(samples, (frame - first) * clip.Channels, samples, 0, kept * clip.Channels);
         first = frame;
         count = kept;
         while (count < WindowFrames)

@@ -23,7 +23,6 @@ public class SoundTests
     [InlineData("loop", "10+ 10+ 10+ 10+ 10+")]
     [InlineData("group", "3+ 3+ 3- 0- 0-")]
     [InlineData("silent group", "0+ 0+ 0- 0- 0-")]
-    [InlineData("late", "10- 0- 0- 0- 0-")]
     [InlineData("over", "20+ 20+ 20+ 10+ 10+")]
     [InlineData("stop", "0- 0- 0- 0- 0-")]
     [InlineData("off", "0- 0- 0- 0- 0-")]
@@ -46,8 +45,6 @@ public class SoundTests
         }
 
         player.Play();
-        if (kind == "late")
-            player.Time = 0.2;
         if (kind == "over")
             player.PlayOver(Tone.Clip("longer", 0.6, 44100, 2));
         if (kind == "stop")
@@ -60,27 +57,40 @@ public class SoundTests
     }
 
     [Fact]
-    public void LongSoundsAreDecodedAsTheyPlayAndCanBeMovedAboutIn()
+    public void LongSoundsAreDecodedAsTheyPlayAndCanBeHeldAnywhere()
     {
-        player.Clip = Tone.Clip("music", 6, 22050, 2);
+        player.Clip = Tone.Clip("hardly begun", 6, 22050, 2);
+        player.Play();
+        time.Advance(TimeSpan.FromMilliseconds(2));
+        stage.Frame();
+        player.Pause();
+        Frame();
+        player.Resume();
+        Frame();
+        Assert.Equal("10+", Frame());
+
+        player.Clip = Tone.Clip("music", 6, 44100, 2);
         var length = player.Clip.Length;
         Assert.InRange(length, 5.9, 6);
         player.Loop = true;
         player.Play();
-        Assert.Equal("10+ 10+ 10+", $"{Frame()} {Frame()} {Frame()}");
-        player.Time = length - 0.15;
-        Frame();
-        Assert.Equal("10+ 10+ 10+", $"{Frame()} {Frame()} {Frame()}");
-        Assert.Equal(0.25, player.Time, 0.001);
-        player.Pause();
-        Frame();
-        Assert.Equal("0-", Frame());
-        Assert.Equal(0.25, player.Time, 0.001);
-        player.Resume();
-        Assert.Equal("10+", Frame());
+        for (var hold = 0; hold < 20; hold++)
+        {
+            Frame();
+            for (var i = 0; i < 6; i++)
+                Assert.Equal("10+", Frame());
+            var place = player.Time;
+            player.Pause();
+            Frame();
+            Assert.Equal("0-", Frame());
+            Assert.Equal(place, player.Time);
+            player.Resume();
+        }
+
+        Assert.Equal(20 * 0.7 % length, player.Time, 0.001);
         player.Loop = false;
-        player.Time = length - 0.05;
-        Frame();
+        while (player.IsPlaying)
+            Frame();
         Assert.Equal("0-", Frame());
     }
 
