@@ -57,9 +57,10 @@ internal static class Copier
             from[i].Class.CopyFills(from[i], to[i], map);
         }
 
+        // The original has one child more where the copy goes into it.
         var children = original.ChildSpan;
         var copies = copy.ChildSpan;
-        for (var i = 0; i < children.Length; i++)
+        for (var i = 0; i < copies.Length; i++)
             CopyValues(children[i], copies[i], map);
     }
 }

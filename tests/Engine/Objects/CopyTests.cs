@@ -57,6 +57,8 @@ public class CopyTests
         copied.Happened.Raise();
         Assert.Equal((0, 1, 0), (heard, copied.Answers, holder.Answers));
 
+        Assert.Equal("Outside/Original/Original/Inside", copy.Copy(copy).Children[0].ToString());
+
         original.Destroy();
         stage.Frame();
         Assert.True(copied.Inside.Exists() && !holder.Inside.Exists());

@@ -112,6 +112,12 @@ public class LayoutTests
         Assert.True(label.LineCount > 1);
         Assert.Equal(label.HeightAt(200), label.Transform.Rect.Height, 3);
         Assert.Equal(70 + label.Transform.Rect.Height, list.Transform.Rect.Height, 3);
+
+        // Hidden, the list still knows what it would need.
+        list.SetActive(false);
+        var needed = column.PreferredHeight;
+        Make("Late", list, 10, 30);
+        Assert.Equal(needed + 40, column.PreferredHeight, 3);
     }
 
     [Fact]

@@ -117,9 +117,11 @@ public sealed class Layout
 
     private void Mark(SceneObject changed)
     {
-        if (isPlacing || !changed.IsActive)
+        if (isPlacing)
             return;
         Version++;
+        if (!changed.IsActive)
+            return;
         if (isRunning)
             changedDuringPass.Add(changed);
         else
