@@ -45,11 +45,19 @@ public sealed class RestartTests : IDisposable
     }
 
     [Theory]
-    [InlineData("sce_startscene")]
-    [InlineData("pref_app")]
-    public void AProgramWithoutItsFirstBundlesSaysSoAndTriesAgain(string missing)
+    [InlineData("sce_startscene", false)]
+    [InlineData("sce_startscene", true)]
+    [InlineData("pref_app", false)]
+    public void AProgramWithoutItsFirstBundlesSaysSoAndTriesAgain(string missing, bool hasPlayed)
     {
-        using var damaged = new WholeGame(missing);
+        using var damaged = new WholeGame(hasPlayed ? "" : missing);
+        if (hasPlayed)
+        {
+            damaged.GoHome();
+            File.Delete(Path.Combine(Files.Shipped, "Android", missing));
+            GameEngineRestarter.Restart(EngineRestartType.ClearCacheRestart);
+        }
+
         for (var start = 0; start < 2; start++)
         {
             damaged.Await(() => Stage.Current.Find("StartFailure") is { IsActive: true }, "The player sees nothing");

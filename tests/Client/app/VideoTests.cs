@@ -33,11 +33,12 @@ public sealed class VideoTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 2.9)]
-    [InlineData(true, 0)]
-    public void ItEndsByItselfOrByTheSkipButton(bool skips, double length)
+    [InlineData(false, false, 2.9)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 1.9)]
+    public void HoweverItEndsItFadesAndThenTellsSo(bool skips, bool breaksOff, double length)
     {
-        Video.PlayVideo(Film());
+        Video.PlayVideo(Film(breaksOff));
         game.Run(1);
         Assert.Equal(["started"], heard);
         Assert.True(player.GetComponentBelow<VideoPlayer>()!.IsPlaying);
@@ -66,7 +67,8 @@ public sealed class VideoTests : IDisposable
         Assert.False(player.Exists());
     }
 
-    private static VideoClip Film()
+    /// <param name="breaksOff">Whether its last picture cannot be read.</param>
+    private static VideoClip Film(bool breaksOff)
     {
         var frames = new[] { SKColors.Red, SKColors.Lime, SKColors.Blue }.Select(color =>
         {
@@ -74,7 +76,10 @@ public sealed class VideoTests : IDisposable
             picture.Erase(color);
             return new SKWebpEncoderFrame(picture, TimeSpan.FromSeconds(1));
         });
-        return VideoClip.Read("film", [.. SKWebpEncoder.EncodeAnimated([.. frames], new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 0))!.ToArray(), .. Tone.File(3)]);
+        var pictures = SKWebpEncoder.EncodeAnimated([.. frames], new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 0))!.ToArray();
+        if (breaksOff)
+            pictures.AsSpan(pictures.AsSpan().LastIndexOf("VP8L"u8) + 13).Fill(0xFF);
+        return VideoClip.Read("film", [.. pictures, .. Tone.File(3)]);
     }
 
     private void Started() => heard.Add("started");

@@ -43,7 +43,7 @@ public sealed class StartUserNameDialog : ScreenBase
     {
         var name = UserNameInputField.Text;
         if (IsAllowed(name))
-            Ask(DialogConst.YES_NO_DIALOG, "Entry/entry_dialog_confirm", Localization.Format("Entry/entry_name_confirm", name), result => Answer(name, result));
+            Ask(DialogConst.YES_NO_DIALOG, "Entry/entry_dialog_confirm", Localization.Format("Entry/entry_name_confirm", name), Answer);
         else
             Ask(DialogConst.OK_DIALOG, "Entry/entry_dialog_badword", Localization.Get("Entry/entry_name_badword"), null);
     }
@@ -56,13 +56,12 @@ public sealed class StartUserNameDialog : ScreenBase
         UIManager.Instance?.FrontDialogManager?.DisplayDialog(dialog, data, ScreenOption.OnScreen, answered);
     }
 
-    private void Answer(string name, ScreenResultBase answer)
+    private void Answer(ScreenResultBase answer)
     {
         switch (answer.GetResultData()?.Result)
         {
             case "Yes":
-                SetSubmit(false);
-                GameEngine.Instance?.UserDataManager?.RegisterUser(name, LanguageManager.Instance?.CurrentLanguageCode ?? Localization.CurrentLanguageCode, onRegisterPlayerResponse);
+                Register();
                 break;
             case "No":
                 SetSubmit(true);
@@ -70,10 +69,24 @@ public sealed class StartUserNameDialog : ScreenBase
         }
     }
 
+    private void Register()
+    {
+        SetSubmit(false);
+        GameEngine.Instance?.UserDataManager?.RegisterUser(
+            UserNameInputField.Text, LanguageManager.Instance?.CurrentLanguageCode ?? Localization.CurrentLanguageCode, onRegisterPlayerResponse);
+    }
+
     private void onRegisterPlayerResponse(HttpResponseBase response)
     {
         if (response.IsError || !this.Exists())
             return;
+        if (!ClientIdHelper.HasClientId)
+        {
+            // A refusal has its own dialog already, whose answer counts here too.
+            ApiCommonErrorHandler.Tell(0, null, Register, () => SetSubmit(true));
+            return;
+        }
+
         GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, new LoadingStateData(), true));
         CloseScreen();
     }

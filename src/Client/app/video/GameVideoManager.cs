@@ -204,6 +204,9 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
         GameLog.Output("Preparing Video : End");
         Delegate_OnPrepareCompleted?.Invoke();
         videoPlayer.Prepared.Remove(OnPrepared);
+
+        // A video that breaks off later ends like any other, or the music would not come back.
+        videoPlayer.Failed.Remove(GiveUp);
         if (videoPlayer.IsPrepared)
             StartTask(PlayToTheEnd());
     }

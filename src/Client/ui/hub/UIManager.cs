@@ -173,6 +173,9 @@ public sealed class UIManager : Component
     {
         UIEventSystem.ScreenPressed.Remove(OnPressed);
         UIEventSystem.ScreenReleased.Remove(OnReleased);
+
+        // Its locks end with it: a start that fails has no manager, but a button.
+        UIEventSystem.IsEnabled = true;
         if (ReferenceEquals(instance, this))
             instance = null;
     }
