@@ -3,6 +3,7 @@ using Brannock.AssetBundles;
 using Brannock.Effect;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
+using Brannock.Utility;
 using Engine;
 using Game.Cards;
 using Game.Instruction;
@@ -14,7 +15,7 @@ public sealed class Game : Component
 {
     private static readonly string[] battleSounds = ["battle_bgm", "battle_skills"];
 
-    private static Game? instance;
+    private static readonly SoleInstance<Game> instance = new("[Game]: Multiple instances detected!");
 
     [Fill]
     private List<string> CommonSounds = [];
@@ -31,7 +32,7 @@ public sealed class Game : Component
     [Fill]
     private List<string> Voices = [];
 
-    public static Game? Instance => instance.Exists() ? instance : null;
+    public static Game? Instance => instance.Current;
 
     [Fill]
     public CardManager CardManager { get; set; }
@@ -73,20 +74,8 @@ public sealed class Game : Component
 
     protected override void OnCreated()
     {
-        if (Instance is not null)
-        {
-            Log.Error("[Game]: Multiple instances detected!");
-            return;
-        }
-
-        instance = this;
-        Stage.Current.Scenes.Keep(SceneObject);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
+        if (instance.TryBecome(this))
+            Stage.Current.Scenes.Keep(SceneObject);
     }
 
     private IEnumerator Load(IReadOnlyCollection<string> sounds, IReadOnlyCollection<EffectCategory> effects)

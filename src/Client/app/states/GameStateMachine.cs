@@ -1,6 +1,7 @@
 using Brannock.SceneManagement;
 using Brannock.ScreenManagement;
 using Brannock.StateManagement;
+using Brannock.Utility;
 using Engine;
 using Game.Events;
 
@@ -9,7 +10,7 @@ namespace Game.States;
 /// <summary>The flow of the game, from the title to the menu, into battles and back. Whoever wants it to go elsewhere sends an event.</summary>
 public sealed class GameStateMachine : Component, IServerMessageListener, IStateHandler<GameStateBase>
 {
-    private static GameStateMachine? instance;
+    private static readonly SoleInstance<GameStateMachine> instance = new("[GameSceneManager]: Multiple scenes detected!");
 
     private StateMachine<GameStateBase>? stateMachine;
 
@@ -64,21 +65,9 @@ public sealed class GameStateMachine : Component, IServerMessageListener, IState
         state.SceneObject.Destroy();
     }
 
-    protected override void OnCreated()
-    {
-        if (instance.Exists())
-            Log.Error("[GameSceneManager]: Multiple scenes detected!");
-        else
-            instance = this;
-    }
+    protected override void OnCreated() => instance.TryBecome(this);
 
     protected override void OnUpdated() => stateMachine?.Update();
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     private GameStateBase? FindTemplate(string stateName) => States.Find(state => state.Name == stateName);
 

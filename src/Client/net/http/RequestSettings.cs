@@ -3,6 +3,7 @@ namespace Brannock.Network.Http;
 /// <summary>The options of one request. The ready-made ones are new objects each time, so they may be changed.</summary>
 public sealed class RequestSettings(RequestDataType dataType, bool useSession, string contentType, bool logResponse)
 {
+    /// <summary>Servers have always got the content type with these blanks.</summary>
     public static RequestSettings DefaultJson => DefaultPost("application / json");
 
     public static RequestSettings DefaultFile => new(RequestDataType.File, false, "", false);
