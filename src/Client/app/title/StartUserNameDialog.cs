@@ -82,7 +82,7 @@ public sealed class StartUserNameDialog : ScreenBase
             return;
         if (!ClientIdHelper.HasClientId)
         {
-            // A refusal has its own dialog already, whose answer counts here too.
+            // No account has come. Where the server has refused, its dialog is open already, and the answer to that ends this too.
             ApiCommonErrorHandler.Tell(0, null, Register, () => SetSubmit(true));
             return;
         }

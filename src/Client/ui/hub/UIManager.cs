@@ -174,7 +174,7 @@ public sealed class UIManager : Component
         UIEventSystem.ScreenPressed.Remove(OnPressed);
         UIEventSystem.ScreenReleased.Remove(OnReleased);
 
-        // Its locks end with it: a start that fails has no manager, but a button.
+        // Its locks end with it. If the next start fails, no other manager comes to lift them, and the player has to answer.
         UIEventSystem.IsEnabled = true;
         if (ReferenceEquals(instance, this))
             instance = null;
