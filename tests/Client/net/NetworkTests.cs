@@ -40,6 +40,29 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_registers_twice_plays_as_the_one_that_the_device_knows()
+    {
+        game.Connect();
+        var server = NetworkManager.HttpServer!;
+        var answers = 0;
+        foreach (var name in (string[])["Ann", "Ben"])
+            server.Session!.Initialize(new RegisterSessionArgs(server, "", 2, "", name, "ja"))!.OnCompleted += _ => answers++;
+        game.Stage.Await(() => answers == 2);
+        var player = AskForName();
+        game.Restart();
+        game.Start();
+        Assert.Equal(AskForName(), player);
+
+        string AskForName()
+        {
+            string? name = null;
+            new ApiCall(GameUrlBuilder.Home.Prepare()).Send<HomePrepareReceiveData>(data => name = data.Attributes!.Name);
+            game.Stage.Await(() => name is not null);
+            return name!;
+        }
+    }
+
+    [Fact]
     public void A_start_without_a_server_tells_so_as_soon_as_there_is_a_screen()
     {
         game.Server.Faults.Add("client/distributor", new Fault(FaultKind.Status, 503) { Once = true });

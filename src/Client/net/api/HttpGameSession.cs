@@ -33,15 +33,16 @@ public sealed class HttpGameSession(string sessionRegisterUrl, string sessionSta
         return true;
     }
 
-    /// <summary>Also makes this device the player's, unless it belongs to one already.</summary>
+    /// <summary>Makes this device the player's. One that belongs to somebody already keeps them, and their session.</summary>
     protected override bool OnSessionRegisterResponse(HttpRequestBase request)
     {
         if (Read<SessionRegisterPayload>(request, "登録") is not { } data)
             return false;
-        Accept(data.Payload!.SessionId, data.ServerTime);
         try
         {
-            ClientIdHelper.SaveClientId(data.Payload.ClientId, data.Payload.OpenId, false);
+            // Who plays as an account that the device does not know has lost everything at the next start.
+            ClientIdHelper.SaveClientId(data.Payload!.ClientId, data.Payload.OpenId, false);
+            Accept(data.Payload.SessionId, data.ServerTime);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
