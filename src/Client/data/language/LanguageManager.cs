@@ -26,7 +26,6 @@ public sealed class LanguageManager : Component
 
     private bool isChangingLanguage;
     private LanguageDataSourceBase? dataSource;
-    private LanguageCache? languageCache;
 
     /// <summary>Raised when all texts are in the chosen language.</summary>
     public event OnLanguageChangedEventHandler? OnLanguageChanged;
@@ -47,6 +46,9 @@ public sealed class LanguageManager : Component
 
     /// <inheritdoc cref="Localization.CurrentLanguageCode"/>
     public string CurrentLanguageCode => Localization.CurrentLanguageCode;
+
+    /// <summary>Read only when a language changes, so that no start waits for it.</summary>
+    private LanguageCache Cache => field ??= new LanguageCache(GameDatabase.LOC_FOLDER_NAME);
 
     /// <summary>Makes the start's language the current one, before there are any texts of the game.</summary>
     public void SetLanguageSettings()
@@ -85,7 +87,7 @@ public sealed class LanguageManager : Component
     public LoadLanguageRequest? LoadSystemLanguage(long version) => LoadLanguage(CurrentLanguageCode, version, false);
 
     /// <summary>Forgets the languages that were loaded; the texts in use stay.</summary>
-    public void ClearCache() => languageCache?.ClearCache();
+    public void ClearCache() => Cache.ClearCache();
 
     public TextSource? GetGlobalLanguageSource() => Localization.FindSource(GlobalSourceName);
 
@@ -93,7 +95,6 @@ public sealed class LanguageManager : Component
     {
         if (!instance.TryBecome(this))
             return;
-        languageCache = new LanguageCache(GameDatabase.LOC_FOLDER_NAME);
         dataSource = DataSourceType switch
         {
             LanguageDataSourceType.Google => new GoogleLanguageSource(),
@@ -131,7 +132,7 @@ public sealed class LanguageManager : Component
         isChangingLanguage = true;
         try
         {
-            if (useCache && languageCache!.TryGetCsv(languageCode, out var known))
+            if (useCache && Cache.TryGetCsv(languageCode, out var known))
                 SetLanguage(languageCode, known);
             yield return dataSource!.LoadLanguage(languageCode);
             if (dataSource.IsError)
@@ -171,7 +172,7 @@ public sealed class LanguageManager : Component
             Localization.Refresh();
         SetCurrent(newLanguageCode);
         GameDatabase.Save();
-        languageCache!.Set(data);
+        Cache.Set(data);
         OnLanguageChanged?.Invoke(oldLanguageCode, newLanguageCode);
     }
 }

@@ -27,7 +27,7 @@ public sealed class CardManagerTests : IDisposable
                 {"card_id":14,"rankup_element_level":2,"rankup_parameters":"15,0,0,0,many"}
                 """),
             Table("shield", """{"shield_id":20,"life":3,"break_skill_id":3},{"shield_id":21,"life":1}"""),
-            Table("skill", """{"skill_id":1,"skill_name":"A"},{"skill_id":2,"skill_name":"B"},{"skill_id":3,"skill_name":"C","skill_type":"Break","skill_script":"t8/f(0)"}"""),
+            Table("skill", """{"skill_id":1,"skill_name":"A","skill_name_en":"a"},{"skill_id":2,"skill_name":"B"},{"skill_id":3,"skill_name":"C","skill_type":"Break","skill_script":"t8/f(0)"}"""),
             Table("card_voice", """{"voice_id":7,"card_id":10,"summon":"hello"}"""),
             new("tex_cards", "") { Pictures = ["10"] },
             new("tex_shields", "") { Pictures = ["99999"] });
@@ -49,15 +49,19 @@ public sealed class CardManagerTests : IDisposable
     public void ACardHasItsSkillsInTheOrderOfTheirSlots()
     {
         var texts = new TextSource("test");
-        Assert.Null(texts.Import("Common", "key,ja\ncommon_9,炎\ncommon_164,レベル\nrankup_condition,【{0}の{1}{2}以上】\ncommon_48,HP\ncommon_52,AGI", true));
+        Assert.Null(texts.Import("Common", "key,ja,en\ncommon_9,炎\ncommon_164,レベル\nrankup_condition,【{0}の{1}{2}以上】,From {0} {2}:\ncommon_48,HP\ncommon_52,AGI", true));
         Localization.AddSource(texts);
         using var log = new LogLines();
         var skills = cards.CreateMasterCard(10)!.Skills;
         Assert.Equal(["Attack Basic A", "-", "Move Basic B", "Skill1 Special C"], skills.Select(skill => skill is null ? "-" : $"{skill.IndexName} {skill.Category} {skill.Name}"));
         Assert.Equal("[SkillManager]: スキルID：9 はマスタデータベースに見つけられません", log.Take());
 
-        var rankup = cards.CreateMasterCard(12)!.Skills[0]!;
+        skills = cards.CreateMasterCard(12)!.Skills;
+        var rankup = skills[0]!;
         Assert.Equal((SkillIndexName.Rankup, 0, "【炎のレベル2以上】[HP+15][AGI+-1]"), (rankup.IndexName, rankup.Id, rankup.Description));
+        // The player may change the language while decks are there.
+        Localization.CurrentLanguageCode = "en";
+        Assert.Equal(("From 炎 2:[HP+15][AGI+-1]", "a"), (rankup.Description, skills[1]!.Name));
         Assert.Empty(cards.CreateMasterCard(13)!.Skills);
         Assert.Empty(cards.CreateMasterCard(14)!.Skills);
         Assert.Null(cards.CreateMasterCard(11));

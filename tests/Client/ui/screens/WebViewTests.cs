@@ -13,7 +13,7 @@ public sealed class WebViewTests : IDisposable
     public WebViewTests()
     {
         var server = game.StartServer();
-        File.WriteAllText(Path.Combine(server.ContentFolder, "page.html"), "<title>News</title><p><a href='kavro://invite?code=7'>own</a><p><a href='talk://x?a=1&b=2'>talk</a><p><a href='file:///etc/passwd'>other</a>");
+        File.WriteAllText(Path.Combine(server.ContentFolder, "page.html"), "<title>News</title><p><a href='kavro://invite?code=7'>own</a><p><a href='talk://x?a=1&b=2'>talk</a><p><a href='file:///etc/passwd'>other</a><p><a href='page.html'>on</a>");
         address = $"{server.Game.Address}content/page.html";
         new SceneObject("Camera").AddComponent<Camera>();
         game.Make("WebViewManager");
@@ -59,5 +59,18 @@ public sealed class WebViewTests : IDisposable
         Pages.DisplayWebpage(address);
         game.Run(1.5);
         Assert.True(View.IsActive);
+    }
+
+    [Fact]
+    public void AViewThatIsClosedWhileALinkLeadsOnStaysClosed()
+    {
+        Pages.DisplayWebpage(address);
+        game.Run(0.1);
+        Assert.True(game.Server!.Game.Faults.TryAdd("content/page.html delay=1000", out _));
+        View.GetComponentsBelow<Button>().Last(button => button.Name == "LinkRow").Clicked.Raise();
+        game.Run(0.5);
+        Pages.CloseWebView();
+        game.Run(1);
+        Assert.False(View.IsActive);
     }
 }

@@ -22,15 +22,18 @@ public sealed class MasterSkillData : MasterDataEntry
     private int cost;
     private string? script;
 
+    /// <summary>Describes a card's rank-up, of which no table tells.</summary>
+    private Func<string>? describeRankup;
+
     public override int EntryId => id;
 
     public int Id => id;
 
     public int Index => id;
 
-    public string Name => InLanguage(name, nameEn);
+    public string Name => describeRankup is null ? InLanguage(name, nameEn) : Localization.Get("Battle/Battle_flow_revive_rankup");
 
-    public string Description => InLanguage(description, descriptionEn);
+    public string Description => describeRankup?.Invoke() ?? InLanguage(description, descriptionEn);
 
     public SkillType Type => type;
 
@@ -50,20 +53,17 @@ public sealed class MasterSkillData : MasterDataEntry
             return null;
         }
 
-        var text = new StringBuilder(Localization.Format("Common/rankup_condition", GameUtility.GetElementText(element), Localization.Get("Common/common_164"), rankupElementLevel));
+        var values = new int[parts.Length];
         for (var i = 0; i < parts.Length; i++)
         {
-            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out var value))
+            if (!int.TryParse(parts[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out values[i]))
             {
                 GameLog.ErrorOutput($"Rank-up parameter {parts[i]} is no number.");
                 return null;
             }
-
-            if (value != 0)
-                text.Append(CultureInfo.InvariantCulture, $"[{Localization.Get(ParameterTerms[i])}+{value}]");
         }
 
-        return new MasterSkillData { name = Localization.Get("Battle/Battle_flow_revive_rankup"), description = text.ToString() };
+        return new MasterSkillData { describeRankup = () => DescribeRankup(element, rankupElementLevel, values) };
     }
 
     public override bool Deserialize(IJsonReader reader) =>
@@ -75,4 +75,16 @@ public sealed class MasterSkillData : MasterDataEntry
         || reader.Read("skill_type", out type, false)
         || reader.Read("skill_cost", out cost)
         || reader.Read("skill_script", out script);
+
+    private static string DescribeRankup(Element element, int elementLevel, int[] values)
+    {
+        var text = new StringBuilder(Localization.Format("Common/rankup_condition", GameUtility.GetElementText(element), Localization.Get("Common/common_164"), elementLevel));
+        foreach (var (value, term) in values.Zip(ParameterTerms))
+        {
+            if (value != 0)
+                text.Append(CultureInfo.InvariantCulture, $"[{Localization.Get(term)}+{value}]");
+        }
+
+        return text.ToString();
+    }
 }

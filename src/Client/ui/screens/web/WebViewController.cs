@@ -44,6 +44,9 @@ public sealed class WebViewController : Component
     /// <summary>Raised when a link of a registered scheme is clicked.</summary>
     public EventList<Uri> SchemeLinkClicked { get; } = new();
 
+    /// <summary>Whether a page is on its way, be it one that a link leads to.</summary>
+    public bool IsLoading => webView.IsLoading;
+
     public bool CanHide
     {
         set => closeButton.Interactable = value;

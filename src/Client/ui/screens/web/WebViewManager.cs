@@ -1,5 +1,4 @@
 using Game.Const;
-using System.Collections;
 using System.Web;
 using Brannock.Utility;
 using Engine;
@@ -23,8 +22,6 @@ public sealed class WebViewManager : Component
     private WebViewSettings settings = new();
 
     private WebViewController webViewController;
-    private Routine? displayTask;
-    private bool isLoading;
     private bool loadingCancel;
 
     /// <summary>Raised once, when the view is hidden next.</summary>
@@ -49,17 +46,16 @@ public sealed class WebViewManager : Component
     public void DisplayWebpage(string url, Action? onClosed = null)
     {
         WebViewHideEvent += onClosed;
-        displayTask?.Stop();
         loadingCancel = false;
         IsOpen = true;
-        displayTask = StartTask(Display(url));
+        ApplySettings();
+        // An empty page goes first, so that the one before is not seen while the new one loads.
+        webViewController.LoadHTMLString(NetworkConst.HTMLString.Empty);
+        webViewController.ClearCache();
+        webViewController.LoadRequest(url);
     }
 
-    public void CloseWebView()
-    {
-        webViewController.Hide();
-        IsOpen = false;
-    }
+    public void CloseWebView() => webViewController.Hide();
 
     public void DestroyWebView() => webViewController.SceneObject.Destroy();
 
@@ -106,22 +102,9 @@ public sealed class WebViewManager : Component
         webViewController.SetBackgroundColor(settings.BackgroundColor);
     }
 
-    /// <summary>An empty page goes first, so that the one before is not seen while the new one loads.</summary>
-    private IEnumerator Display(string url)
-    {
-        ApplySettings();
-        isLoading = true;
-        webViewController.LoadHTMLString(NetworkConst.HTMLString.Empty);
-        yield return Wait.While(() => isLoading);
-        webViewController.ClearCache();
-        isLoading = true;
-        webViewController.LoadRequest(url);
-        yield return Wait.While(() => isLoading);
-    }
-
     private void OnHidden()
     {
-        loadingCancel = isLoading;
+        loadingCancel = webViewController.IsLoading;
         IsOpen = false;
         var hidden = WebViewHideEvent;
         WebViewHideEvent = null;
@@ -131,7 +114,6 @@ public sealed class WebViewManager : Component
     /// <summary>A page that was closed before it came stays closed.</summary>
     private void OnLoadFinished()
     {
-        isLoading = false;
         if (!loadingCancel)
             webViewController.Show();
         loadingCancel = false;
