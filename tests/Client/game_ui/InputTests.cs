@@ -70,9 +70,8 @@ public sealed class InputTests : IDisposable
         var (longTap, effect) = MakeField();
         var held = "";
         longTap.AddEventListener(result => held += result.Hit.Object.Name);
-        var wasShown = false;
         game.Play(hand.Split(" | ")[0] + " | wait 0.3");
-        wasShown = effect.ActiveSelf;
+        var wasShown = effect.ActiveSelf;
         game.Play(string.Join(" | ", hand.Split(" | ")[1..]));
         Assert.Equal(expected, held);
         Assert.Equal(expected.Length > 0 || hand.Contains("0.5"), wasShown);

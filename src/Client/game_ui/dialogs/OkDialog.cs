@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.Const;
 
 /// <summary>Says something to the player. Whoever opens it hears of one press twice: of the answer, and of the end of the dialog.</summary>
 public sealed class OkDialog : KeyedDialog
@@ -20,10 +21,8 @@ public sealed class OkDialog : KeyedDialog
     /// <summary>Shows a text over everything. The callback runs for each report of the dialog.</summary>
     public static void DisplayDialog(string title, string main, Action? callback)
     {
-        var data = new ScreenData();
-        data.SetValue("title_text", title);
-        data.SetValue("main_text", main);
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen, _ => callback?.Invoke());
+        var data = ScreenData.Of(("title_text", title), ("main_text", main));
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(DialogConst.OK_DIALOG, data, ScreenOption.OnScreen, _ => callback?.Invoke());
     }
 
     public override void StartLoading(ScreenData screenData)

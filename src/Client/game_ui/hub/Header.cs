@@ -2,6 +2,7 @@ using System.Globalization;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.Const;
 
 /// <summary>The bar above the screens of a manager: who the player is and what they own. Each screen shows the parts that concern it.</summary>
 public class Header : ScreenBase
@@ -68,12 +69,12 @@ public class Header : ScreenBase
     /// <param name="oldScreen">The screen that it follows.</param>
     public virtual void OnScreenChangedHeder(ScreenBase newScreen, ScreenBase? oldScreen)
     {
-        var isShown = newScreen.Name != "CardScreen";
+        var isShown = newScreen.Name != ScreenConst.CARD;
         SetTouchFiled(isShown);
         SetFadeHeaderObj(isShown);
         if (isShown)
         {
-            var isHome = newScreen.Name == "HomeScreen";
+            var isHome = newScreen.Name == ScreenConst.HOME;
             SetFadeProfileObj(isHome);
             SetFadefreeCrystalObj(isHome);
             SetFadefreeCrystal2Obj(true);
@@ -178,10 +179,8 @@ public class Header : ScreenBase
 
     private void OnCrystalClicked()
     {
-        if (screenManage?.ActiveScreen?.Name == "ShopScreen")
+        if (screenManage?.ActiveScreen?.Name == ScreenConst.SHOP)
             return;
-        var data = new ScreenData();
-        data.SetValue("onClickScreenName", "Header");
-        screenManage?.ChangeScreen("ShopScreen", data, ScreenOption.UseTransition);
+        screenManage?.ChangeScreen(ScreenConst.SHOP, ScreenData.Of(("onClickScreenName", "Header")), ScreenOption.UseTransition);
     }
 }

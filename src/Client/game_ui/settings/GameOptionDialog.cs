@@ -2,6 +2,7 @@ using Brannock.ScreenManagement;
 using Brannock.UI;
 using Brannock.WebviewManagement;
 using Engine;
+using Game.Const;
 using Pages = GameUtility.WebviewURL;
 
 /// <summary>Leads to everything beside the game itself: settings, records, help and notices.</summary>
@@ -60,7 +61,7 @@ public sealed class GameOptionDialog : CommonDialog
 
     protected override void onStart()
     {
-        BattleHistoryButton.SetClickCallback(() => Open("BattleHistoryDialog"));
+        BattleHistoryButton.SetClickCallback(() => Open(DialogConst.BATTLE_HISTORY_DIALOG));
         ItemListButton.SetClickCallback(OpenItemList);
         EnvironmentSettingsButton.SetClickCallback(() => Open("GameSettingsDialog"));
         DataTransferButton.SetClickCallback(() => Open("DataLinkagSettingsDialog"));
@@ -81,25 +82,15 @@ public sealed class GameOptionDialog : CommonDialog
     private void Open(string dialog, ScreenData? data = null, Action<ScreenResultBase>? callback = null) =>
         ScreenManager.DisplayDialog(dialog, data, ScreenOption.OnScreen, callback);
 
-    private void OpenPolicy(string titleTerm, string textTerm)
-    {
-        var data = new ScreenData();
-        data.SetValue("title", Localization.Get(titleTerm));
-        data.SetValue("text", Localization.Get(textTerm));
-        Open("PolicyDialog", data);
-    }
+    private void OpenPolicy(string titleTerm, string textTerm) =>
+        Open("PolicyDialog", ScreenData.Of(("title", Localization.Get(titleTerm)), ("text", Localization.Get(textTerm))));
 
-    private void OpenItemList()
+    private void OpenItemList() => Open("ItemlistDialog", callback: result =>
     {
-        var data = new ScreenData();
-        data.SetValue<Action<ItemlistItemData>>("gotoAction", _ => { });
-        Open("ItemlistDialog", data, result =>
-        {
-            if (result.GetDialogResult()?.Data?.GetValue<ItemlistItemData>("item") is not { } item)
-                return;
-            SetPopupType(PopupType.None);
-            CloseScreen();
-            gotoAction?.Invoke(item);
-        });
-    }
+        if (result.GetDialogResult()?.Data?.GetValue<ItemlistItemData>("item") is not { } item)
+            return;
+        SetPopupType(PopupType.None);
+        CloseScreen();
+        gotoAction?.Invoke(item);
+    });
 }

@@ -29,7 +29,7 @@ public sealed class TransitionTests : IDisposable
     [Fact]
     public void AnEventHasItsOwnPagesAndThings()
     {
-        Assert.Equal("Sun Always", string.Join(' ', root.Children.Where(thing => thing.IsActive && thing.Name is "Sun" or "Snow" or "Fire" or "Always").Where(thing => thing.IsActive).Select(thing => thing.Name)));
+        Assert.Equal("Sun Always", string.Join(' ', root.Children.Where(thing => thing.IsActive && thing.Name is "Sun" or "Snow" or "Fire" or "Always").Select(thing => thing.Name)));
         Start(new TransitionSettings().WaitForTrigger());
         game.Run(0.5);
         Assert.Equal("Mermaid", Character);

@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.Utility;
 using Engine;
+using Game.Const;
 using Requests.Http;
 
 /// <summary>Brings an account from another device to this one.</summary>
@@ -53,11 +54,7 @@ public static class DataLinkage
 
     private static void Tell(string titleTerm, string textTerm, Action onClosed)
     {
-        var data = new ScreenData();
-        data.SetValue("CommonDialogData", new CommonDialogData { Type = DialogType.Yes });
-        data.SetValue("title_text", Localization.Get(titleTerm));
-        data.SetValue("main_text", Localization.Get(textTerm));
-        data.SetValue("OnPreClose", onClosed);
-        UIManager.Instance!.FrontDialogManager!.DisplayDialog("OkDialog", data, ScreenOption.OnScreen);
+        var data = ScreenData.Of(("title_text", Localization.Get(titleTerm)), ("main_text", Localization.Get(textTerm)), ("OnPreClose", onClosed));
+        UIManager.Instance!.FrontDialogManager!.DisplayDialog(DialogConst.OK_DIALOG, data, ScreenOption.OnScreen);
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.Const;
 
 /// <summary>Shows an account before anything happens to it.</summary>
 public abstract class DataLinkageConfirmDialog : DataLinkageDialog
@@ -40,6 +41,6 @@ public abstract class DataLinkageConfirmDialog : DataLinkageDialog
     protected void Link(LinkageData key) => DataLinkage.DoLinkage(key, isLinked =>
     {
         if (isLinked)
-            Open("DataLinkageCompleteDialog");
+            Open(DialogConst.DATA_LINKAGE_COMPLETE_DIALOG);
     });
 }

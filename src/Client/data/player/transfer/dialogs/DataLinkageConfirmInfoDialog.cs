@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Game.Const;
 
 /// <summary>On the new device: asks whether this is the account that the player wants.</summary>
 public sealed class DataLinkageConfirmInfoDialog : DataLinkageConfirmDialog
@@ -12,14 +13,9 @@ public sealed class DataLinkageConfirmInfoDialog : DataLinkageConfirmDialog
 
     protected override void Accept(LinkageData key)
     {
-        if (!ClientIdHelper.HasClientId)
-        {
+        if (ClientIdHelper.HasClientId)
+            Open(DialogConst.DATA_LINKAGE_CONFIRM_OVERWRITE_DIALOG, ScreenData.Of(("linkage_data", key)));
+        else
             Link(key);
-            return;
-        }
-
-        var data = new ScreenData();
-        data.SetValue("linkage_data", key);
-        Open("DataLinkageConfirmOverwriteDialog", data);
     }
 }

@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.Const;
 
 /// <summary>On the new device: takes the key of the account.</summary>
 public sealed class DataLinkageInputDialog : DataLinkageDialog
@@ -40,11 +41,7 @@ public sealed class DataLinkageInputDialog : DataLinkageDialog
     private void Confirm(LinkageData key, LinkagePlayerInfo? player)
     {
         SetCanvasInteractable(true);
-        if (player is null)
-            return;
-        var data = new ScreenData();
-        data.SetValue("linkage_data", key);
-        data.SetValue("linkage_player_info", player);
-        Open("DataLinkageConfirmInfoDialog", data);
+        if (player is not null)
+            Open(DialogConst.DATA_LINKAGE_CONFIRM_INFO_DIALOG, ScreenData.Of(("linkage_data", key), ("linkage_player_info", player)));
     }
 }

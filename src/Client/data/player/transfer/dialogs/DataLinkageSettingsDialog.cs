@@ -30,10 +30,8 @@ public sealed class DataLinkageSettingsDialog : DataLinkageDialog
             return;
         }
 
-        var data = new ScreenData();
-        data.SetValue("linkage_info", key);
         SetPopupType(PopupType.None);
         CloseScreen();
-        Open("DataLinkageSettingsLinkInfoDialog", data);
+        Open("DataLinkageSettingsLinkInfoDialog", ScreenData.Of(("linkage_info", key)));
     }
 }

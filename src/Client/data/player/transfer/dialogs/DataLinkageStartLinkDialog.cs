@@ -1,6 +1,7 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Game.Const;
 
 /// <summary>On the new device: the way in.</summary>
 public sealed class DataLinkageStartLinkDialog : DataLinkageDialog
@@ -11,6 +12,6 @@ public sealed class DataLinkageStartLinkDialog : DataLinkageDialog
     public override void OnInitialize(ScreenData screenData)
     {
         base.OnInitialize(screenData);
-        dataLinkButton.SetClickCallback(() => Open("DataLinkageInputDialog"));
+        dataLinkButton.SetClickCallback(() => Open(DialogConst.DATA_LINKAGE_INPUT_DIALOG));
     }
 }
