@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Brannock.Effect;
 using Brannock.ScreenManagement;
@@ -145,7 +144,7 @@ public sealed class UIManager : Component
     public void CallWaitForEndOfFrame(Action callback) => Observable.NextFrame().Subscribe(_ => callback());
 
     /// <summary>Calls back after so much game time.</summary>
-    public void WaitForSeconds(float duration, Action? callback) => StartTask(WaitSteps(duration, callback));
+    public void WaitForSeconds(float duration, Action? callback) => Timer.After(duration, () => callback?.Invoke(), this);
 
     public Vector3 ConvertToScreenPoint(Vector3 p) => UICamera?.WorldToScreen(p) ?? default;
 
@@ -185,12 +184,6 @@ public sealed class UIManager : Component
         if (!known.Exists())
             known = Stage.Current.FindByTag(tag);
         return known;
-    }
-
-    private static IEnumerator WaitSteps(float duration, Action? callback)
-    {
-        yield return Wait.Seconds(duration);
-        callback?.Invoke();
     }
 
     private void ApplyLocks()
