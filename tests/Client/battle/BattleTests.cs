@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Brannock.Relay;
 using Brannock.ScreenManagement;
 using Engine;
 using Game.Battle;
@@ -95,6 +96,10 @@ public sealed class BattleTests : IDisposable
 
         game.Watch();
         seen = Follow();
+
+        // The lost connection is back while a step still plays.
+        game.Await(() => Battle.CurrentStep is SkillInvokeStep { IsEnd: false });
+        BattleConnectManager.Channel!.AddReceiveMassge(RelayMessage.Create("""{"payload":{"_status":{"action_code":2000}}}"""));
         game.Await(() => seen.Count == 3);
         game.Run(0.1);
         game.Tap(Battle.Watching.PlayAndPauseButton);

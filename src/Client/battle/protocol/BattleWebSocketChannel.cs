@@ -359,10 +359,13 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     private void OnWatchingReady()
     {
         GameLog.Output("観戦接続完了");
-        if (BattleManager.Instance is not null)
+        if (BattleManager.Instance is { } battle)
         {
             GameLog.Output("観戦接続初期化完了 再接続");
-            RequestBuilder.Battle?.SimpleMessage(ActionCode.WatchingNextResponse, true, true);
+
+            // A step that still plays asks for the next one at its end; the next one would cut it short.
+            if (battle.CurrentStep is not { IsEnd: false })
+                RequestBuilder.Battle?.SimpleMessage(ActionCode.WatchingNextResponse, true, true);
             return;
         }
 
