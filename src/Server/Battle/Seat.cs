@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Battle.Rules;
 using Server.Cards;
 using Server.State;
@@ -25,7 +26,7 @@ internal sealed record Seat(int Side, Phrase Name, int PlateId, int Level)
     public int Number => PlayerId is null ? -1 : Side + 1;
 
     /// <summary>Its number as the key of a map.</summary>
-    public string Key => $"{Number}";
+    public string Key => Number.ToString(CultureInfo.InvariantCulture);
 
     public bool IsPerson => PlayerId is not null && Setup.ComputerLevel is null;
 

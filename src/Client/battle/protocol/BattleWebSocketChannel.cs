@@ -333,7 +333,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             return;
         foreach (var player in players.All())
         {
-            if (data.PlayerOnline?.TryGetValue($"{player.PlayerBattleId}", out var online) == true)
+            if (data.PlayerOnline?.TryGetValue(player.Key, out var online) == true)
                 player.SetOnline(online);
         }
 

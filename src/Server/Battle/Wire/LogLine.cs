@@ -4,7 +4,7 @@ namespace Server.Battle.Wire;
 internal sealed record LogLine(int Index, Phrase Text)
 {
     /// <summary>The game puts "You" or "Your opponent" in its place.</summary>
-    public static string MarkOf(Seat seat) => $"[leader_user_id{seat.Number}]";
+    public static string MarkOf(Seat seat) => $"[leader_user_id{seat.Key}]";
 
     public object ForPlayer() => new { index = Index, message = Envelopes.Text(Text) };
 

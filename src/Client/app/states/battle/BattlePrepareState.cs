@@ -32,7 +32,7 @@ public sealed class BattlePrepareState : GameStateBase
         Deck? deck = null;
         CardManager.Instance!.LoadPlayerDeck(player.PlayerOpenId, player.PlayerBattleId, player.IsHuman, record.DeckHash?.Cards ?? [], record.DeckHash?.Shields, loaded => deck = loaded);
         yield return Wait.Until(() => deck is not null);
-        player.Setup(deck!, record, data.ProfileData?.Players?.GetValueOrDefault($"{player.PlayerBattleId}"));
+        player.Setup(deck!, record, data.ProfileData?.Players?.GetValueOrDefault(player.Key));
         if (data.IsReconnect)
             player.SetReadyForBattle(true);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Game.Cards;
 using Requests;
@@ -15,6 +16,8 @@ public abstract class BattlePlayerBase(int playerBattleId, string playerOpenId) 
     private ShieldHandler? shieldHandler;
 
     public int PlayerBattleId => playerBattleId;
+
+    public string Key => playerBattleId.ToString(CultureInfo.InvariantCulture);
 
     public string PlayerOpenId => playerOpenId;
 

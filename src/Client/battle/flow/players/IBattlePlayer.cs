@@ -13,6 +13,9 @@ public interface IBattlePlayer
     /// <summary>Negative for the computer.</summary>
     int PlayerBattleId { get; }
 
+    /// <summary>The battle id as the maps of the server's messages have it, whatever sign of minus the player's country writes.</summary>
+    string Key { get; }
+
     string PlayerOpenId { get; }
 
     string Name { get; }

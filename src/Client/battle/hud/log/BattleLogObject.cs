@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Text;
 using Brannock.UI;
 using Engine;
 using Requests;
@@ -17,23 +17,18 @@ public sealed class BattleLogObject : UIBase
     {
         Index = line.Index;
         var players = BattleManager.Instance!.Players;
-        descText.Text = TextOf(line, players.Self.PlayerBattleId, players.Opponent.PlayerBattleId, colorSelf, colorOpponent);
+        descText.Text = TextOf(line, players.Self.Key, players.Opponent.Key);
     }
 
     /// <summary>Only the line itself may carry markup: what is put into it can be a player's name.</summary>
-    internal static string TextOf(BattleLogData line, int selfId, int opponentId, Color self, Color opponent)
-    {
-        var selfKey = selfId.ToString(CultureInfo.InvariantCulture);
-        var opponentKey = opponentId.ToString(CultureInfo.InvariantCulture);
-        return new System.Text.StringBuilder(line.Message?.Text)
-            .Replace($"[leader_user_id{selfKey}]", Localization.Get("Common/common_225"))
-            .Replace($"[leader_user_id{opponentKey}]", Localization.Get("Common/common_226"))
-            .Replace($"<color=[user_id{selfKey}]>", ColorTag(self))
-            .Replace($"<color=[user_id{opponentKey}]>", ColorTag(opponent))
-            .Replace("[text_self]", Label.Escape(line.ReplaceText?.GetValueOrDefault(selfKey) ?? ""))
-            .Replace("[text_opponent]", Label.Escape(line.ReplaceText?.LastOrDefault(entry => entry.Key != selfKey).Value ?? ""))
-            .ToString();
-    }
+    private string TextOf(BattleLogData line, string selfKey, string opponentKey) => new StringBuilder(line.Message?.Text)
+        .Replace($"[leader_user_id{selfKey}]", Localization.Get("Common/common_225"))
+        .Replace($"[leader_user_id{opponentKey}]", Localization.Get("Common/common_226"))
+        .Replace($"<color=[user_id{selfKey}]>", ColorTag(colorSelf))
+        .Replace($"<color=[user_id{opponentKey}]>", ColorTag(colorOpponent))
+        .Replace("[text_self]", Label.Escape(line.ReplaceText?.GetValueOrDefault(selfKey) ?? ""))
+        .Replace("[text_opponent]", Label.Escape(line.ReplaceText?.LastOrDefault(entry => entry.Key != selfKey).Value ?? ""))
+        .ToString();
 
     private static string ColorTag(Color color) => $"<color=#{ToByte(color.R):X2}{ToByte(color.G):X2}{ToByte(color.B):X2}>";
 

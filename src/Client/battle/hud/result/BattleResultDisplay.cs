@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brannock.UI;
 using Engine;
 using Game.Const;
@@ -47,7 +46,7 @@ public sealed class BattleResultDisplay : UIBase
     public void InitData(Dictionary<string, BattleResultData?>? results)
     {
         BattleGesture.Instance?.Inactive();
-        result = results?.GetValueOrDefault(Battle.Players.Self.PlayerBattleId.ToString(CultureInfo.InvariantCulture)) ?? new BattleResultData();
+        result = results?.GetValueOrDefault(Battle.Players.Self.Key) ?? new BattleResultData();
         if (Battle.Watching.IsWatching)
         {
             result = new BattleResultData { Result = result.Result };
