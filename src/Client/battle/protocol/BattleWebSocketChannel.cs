@@ -157,7 +157,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         messageHandler?.OnMessageReceived(status.ActionCode, message);
     }
 
-    /// <summary>Reads only the status, which comes first if the server is kind.</summary>
+    /// <summary>Reads no further than the status, whatever else the message holds.</summary>
     private static HandleStatus? ReadStatus(RelayMessage message)
     {
         try

@@ -61,8 +61,8 @@ public sealed class ElementController : Component
         {
             if (player.IncrementElementLevel(element))
                 Fly(start, elementText.Transform.Position);
-            AfterClick(InstructionPointType.BattleUIUILightUp);
         });
+        AfterClick(InstructionPointType.BattleUIUILightUp);
     }
 
     private void DownClick()
