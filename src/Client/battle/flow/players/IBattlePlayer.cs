@@ -13,7 +13,7 @@ public interface IBattlePlayer
     /// <summary>Negative for the computer.</summary>
     int PlayerBattleId { get; }
 
-    /// <summary>The battle id as the maps of the server's messages have it, whatever sign of minus the player's country writes.</summary>
+    /// <summary>The battle id as the key of the maps in the server's messages. It is the same in every country, though some write a minus of their own.</summary>
     string Key { get; }
 
     string PlayerOpenId { get; }
