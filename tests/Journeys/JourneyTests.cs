@@ -5,6 +5,12 @@ using Xunit;
 /// <summary>Each journey is a whole run of the game, with a process, server and data folder of its own.</summary>
 public sealed class JourneyTests
 {
+    /// <summary>
+    /// The country of the players' systems. Hebrew has a minus of its own, so a number that is written as people read it, where the server or a file
+    /// needs it plain, is found out.
+    /// </summary>
+    private const string Country = "he_IL.UTF-8";
+
     private static readonly string program = typeof(JourneyTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
 
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
@@ -54,7 +60,12 @@ public sealed class JourneyTests
     {
         await seats.WaitAsync();
         var data = Directory.CreateTempSubdirectory("journey").FullName;
-        var start = new ProcessStartInfo(program, ["--headless", "--data", data, "--pictures", data, .. words]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(program, ["--headless", "--data", data, "--pictures", data, .. words])
+        {
+            RedirectStandardError = true,
+            RedirectStandardOutput = true,
+            Environment = { ["LC_ALL"] = Country },
+        };
         using var game = Process.Start(start)!;
         using var limit = new CancellationTokenSource(patience);
         try
