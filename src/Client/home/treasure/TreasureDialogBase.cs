@@ -12,7 +12,7 @@ public abstract class TreasureDialogBase : CommonDialog
         treasureBoxData = screenData.GetValue<TreasureBoxData>("TreasureBoxData") ?? treasureBoxData;
     }
 
-    /// <summary>The back key passes the mask and the chest, which keep all touches away while a box is put or opened.</summary>
+    /// <summary>The back key would pass the chest, which only keeps touches away while a box is opened.</summary>
     public override void Android_OnEnterBackButton()
     {
         if (!GetComponentsBelow<TreasureMainItem>().Exists(box => box.IsBusy))

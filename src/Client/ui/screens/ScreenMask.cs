@@ -28,9 +28,12 @@ public sealed class ScreenMask : Component
         set
         {
             field = value;
-            SceneObject.SetActive(!value && maskLocks.Count > 0);
+            SceneObject.SetActive(IsHeld);
         }
     }
+
+    /// <summary>Whether it keeps the player from doing anything; while it fades away, it does not.</summary>
+    public bool IsHeld => maskLocks.Count > 0 && !IsLifted;
 
     /// <param name="lockName">Tells developers who holds the lock.</param>
     public IMaskLock Show(string lockName)

@@ -54,7 +54,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void APressOfTheBackKeyStaysInFront()
+    public void APressOfTheBackKeyStaysInFrontAndDoesNothingUnderTheMask()
     {
         new SceneObject("Camera").AddComponent<Camera>();
         var front = game.Make("UIManager").GetComponent<UIManager>()!.FrontDialogManager!;
@@ -64,6 +64,12 @@ public sealed class ScreenTests : IDisposable
         game.Run(1);
         game.Press(Key.Escape);
         Assert.Equal((null, "PlainDialog"), (front.ActiveScreen, Dialog?.Name));
+
+        // What the player waits for must not come to a closed dialog.
+        var held = UIManager.ShowScreenMask("call");
+        game.Press(Key.Escape);
+        Assert.Equal("PlainDialog", Dialog?.Name);
+        UIManager.HideScreenMask(held);
         game.Press(Key.Escape);
         Assert.Null(Dialog);
     }
