@@ -152,7 +152,7 @@ public sealed class ReviewBoard : Component
         var own = Review.MyComment!;
         var firstPage = new ReviewDeleteSendData(0, ReviewDeleteSendData.PageSize, ReviewDeleteSendData.MostLiked, 0);
         ReviewConfirmDialog.Ask(Dialogs, Localization.Get("Detail/Detail_ReviewDeleteTitle"), Localization.Get("Detail/Detail_ReviewDeleteInfo"), own.Star, own.Text, () =>
-            new ApiCall(GameUrlBuilder.Review.ReviewDelete(cardType, baseId), firstPage) { Owner = this }.Send<ReviewCardReceiveData>(page =>
+            new ApiCall(GameUrlBuilder.Review.ReviewDelete(cardType, baseId), firstPage) { Owner = this, IsMasked = true }.Send<ReviewCardReceiveData>(page =>
             {
                 Review.MyComment = null;
                 Review.ReviewNum = page.ReviewNum;

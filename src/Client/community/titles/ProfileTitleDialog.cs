@@ -141,9 +141,10 @@ public sealed class ProfileTitleDialog : CommonDialog
         });
     }
 
+    /// <summary>The call has no owner: the profile shows its new title also when this dialog was closed before the answer.</summary>
     private void postUpdateTitleRequest(int[] ids, Action callback)
     {
         var parts = new ProfileUpdateTitleSendData { UpperId = ids[TitlePosition.Upper], CenterId = ids[TitlePosition.Center], LowerId = ids[TitlePosition.Lower] };
-        new ApiCall(GameUrlBuilder.Profile.UpdateTitle(), parts) { Owner = this, OnFailure = DecideButton.Enable }.Send(callback);
+        new ApiCall(GameUrlBuilder.Profile.UpdateTitle(), parts) { OnFailure = DecideButton.Enable }.Send(callback);
     }
 }
