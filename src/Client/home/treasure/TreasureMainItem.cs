@@ -83,6 +83,7 @@ public sealed class TreasureMainItem : Component
         Begin(GameUrlBuilder.TreasureBox.ForceOpen(treasureBoxData.selectedSlotNo)).SendForOptional<TreasureBoxForceOpenReceiveData>(answer =>
         {
             treasureBoxData.TreasureBoxKeyNum--;
+            UnlockNotices.Cancel(treasureBoxData.selectedSlotNo);
             callback(answer);
         });
 

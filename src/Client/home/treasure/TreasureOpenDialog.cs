@@ -1,4 +1,3 @@
-using Brannock.Notification;
 using Brannock.ScreenManagement;
 using Engine;
 
@@ -19,8 +18,7 @@ public sealed class TreasureOpenDialog : TreasureDialogBase
     {
         treasureBoxData.Put(treasureBoxItemData);
         Log.Info($"newOpenData.UnlockAt = {treasureBoxData.GetSelectedInProgressData()!.UnlockAt}");
-        NotificationUtil.LocalPush(
-            Localization.Get("Treasure/TreasureNotificationTitle"), Localization.Get("Treasure/TreasureNotificationDesc"), treasureBoxItemData.Master.OpenMinutes * 60L, 1);
+        UnlockNotices.Schedule(treasureBoxData.selectedSlotNo, treasureBoxItemData.Master);
         if (IsDestroyed)
             return;
         treasureBoxData.Refresh?.Invoke(treasureBoxData);

@@ -10,6 +10,7 @@ public static class NotificationUtil
     /// <param name="_fireAfterSec">Seconds from now.</param>
     /// <param name="badgeCount">For a number on the game's icon; a desktop shows none.</param>
     /// <param name="_repeatInterval">After which span it comes again.</param>
-    public static void LocalPush(string title, string bodyText, long _fireAfterSec, int badgeCount, NoticeRepeat _repeatInterval = NoticeRepeat.None) =>
+    /// <returns>What takes the notice back, see <see cref="Notices.Cancel"/>.</returns>
+    public static Notice LocalPush(string title, string bodyText, long _fireAfterSec, int badgeCount, NoticeRepeat _repeatInterval = NoticeRepeat.None) =>
         Notices.Schedule(title, bodyText, TimeSpan.FromSeconds(_fireAfterSec), _repeatInterval);
 }
