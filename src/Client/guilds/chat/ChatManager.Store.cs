@@ -13,12 +13,17 @@ public sealed partial class ChatManager
 
     private static string Folder => GameDataUtils.EnsureDataFolder("chat");
 
+    /// <summary>Hears of a room's newest message from any answer of the API.</summary>
+    private static HttpResponseInspectorModule? Answers => NetworkManager.HttpServer?.GetServerModule<HttpResponseInspectorModule>("response_inspector");
+
     public bool IsUnreadMessages(string roomId) => chatRoomDatas.GetValueOrDefault(roomId)?.IsNewMessages ?? false;
 
     public void RemoveChatRoomData(string roomId)
     {
-        if (chatRoomDatas.Remove(roomId))
-            IgnoreFileErrors(() => File.Delete(Path.Combine(Folder, roomId)));
+        if (!chatRoomDatas.Remove(roomId, out var data))
+            return;
+        Answers?.UnregisterPropertyListener(data.TimestampPropertyName, data.OnSeverTimestampReceived);
+        IgnoreFileErrors(() => File.Delete(Path.Combine(Folder, roomId)));
     }
 
     private static void IgnoreFileErrors(Action work)
@@ -59,10 +64,7 @@ public sealed partial class ChatManager
         chatRoomDatas[roomId] = data;
         data.SetIsDirtyCallback(MarkDirty);
         if (data.ShouldRegisterTimestampListener)
-        {
-            NetworkManager.HttpServer?.GetServerModule<HttpResponseInspectorModule>("response_inspector")
-                ?.RegisterPropertyListener<long>(data.TimestampPropertyName, data.OnSeverTimestampReceived);
-        }
+            Answers?.RegisterPropertyListener<long>(data.TimestampPropertyName, data.OnSeverTimestampReceived);
     }
 
     private void MarkDirty()
