@@ -39,13 +39,7 @@ public sealed class CardSearchScreen : ScreenBase
     {
         rootScreenManager = ScreenManager.RootParentScreenManager() ?? ScreenManager;
         FinishLoading();
-        if (GameDatabase.PlayerSettings.FinishSearchTutorial || GameDatabase.IsExamination)
-            return;
-        ShowTutorial(_ =>
-        {
-            GameDatabase.PlayerSettings.FinishSearchTutorial = true;
-            GameDatabase.UpdatePlayer();
-        });
+        SimpleTutorialScreen.ShowOnce(Tutorial, GameDatabase.PlayerSettings.FinishSearchTutorial, _ => GameDatabase.PlayerSettings.FinishSearchTutorial = true);
     }
 
     protected override void OnStarted()
@@ -67,9 +61,6 @@ public sealed class CardSearchScreen : ScreenBase
             dialog.CloseScreen();
     }
 
-    private static void ShowTutorial(Action<ScreenResultBase>? onClosed) =>
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog(Tutorial, null, ScreenOption.OnScreen, onClosed);
-
     private IEnumerator BuildPages()
     {
         yield return Wait.Until(() => IsReady);
@@ -89,7 +80,7 @@ public sealed class CardSearchScreen : ScreenBase
         gameLongTap.AddEventListener(OnLongTap);
         yield return Wait.Until(() => building == 0);
 
-        TutorialButton.SetClickCallback(() => ShowTutorial(null));
+        TutorialButton.SetClickCallback(() => SimpleTutorialScreen.Show(Tutorial));
         SetAlpha(1);
     }
 

@@ -62,8 +62,8 @@ public sealed class FollowScreen : ScreenBase
             ShowEmptyMessage(FollowType.Mutual);
             FinishLoading();
         }, GameUrlBuilder.Follow.TYPE_MUTUAL);
-        if (!GameDatabase.PlayerSettings.FinishWatchingSocialTutorial && !GameDatabase.IsExamination)
-            UIManager.Instance?.FrontDialogManager?.DisplayDialog(Tutorial, null, ScreenOption.OnScreen, _ => RememberTutorial());
+        SimpleTutorialScreen.ShowOnce(
+            Tutorial, GameDatabase.PlayerSettings.FinishWatchingSocialTutorial, _ => GameDatabase.PlayerSettings.FinishWatchingSocialTutorial = true);
     }
 
     /// <summary>Fetches the list that is shown anew.</summary>
@@ -74,12 +74,6 @@ public sealed class FollowScreen : ScreenBase
     }
 
     protected override void OnStarted() => StartTask(Initialize());
-
-    private static void RememberTutorial()
-    {
-        GameDatabase.PlayerSettings.FinishWatchingSocialTutorial = true;
-        GameDatabase.UpdatePlayer();
-    }
 
     private static FollowType TypeOf(string indexType) => indexType switch
     {

@@ -53,6 +53,5 @@ public sealed class SocialScreen : ScreenBase
         }
     }
 
-    private void onTutorialButtonClicked() =>
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog(page_type == FollowPage ? FollowScreen.Tutorial : "GuildTutorialScreen", null, ScreenOption.OnScreen);
+    private void onTutorialButtonClicked() => SimpleTutorialScreen.Show(page_type == FollowPage ? FollowScreen.Tutorial : GuildMainScreen.Tutorial);
 }

@@ -46,7 +46,7 @@ public sealed class DeckSelectScreen : ScreenBase
         OpenSlotButton.Initialize();
         OpenSlotButton.OnOpenClickEvent += OfferSlot;
         BeginnerButton.SetClickCallback(() => WebViewManager.Instance?.DisplayWebpage(GameUtility.WebviewURL.DeckTutorial()));
-        TutorialButton.SetClickCallback(() => CardScreen.ShowTutorial(null));
+        TutorialButton.SetClickCallback(() => SimpleTutorialScreen.Show(CardScreen.Tutorial));
         GameDatabase.OnDeckUpdated += ShowDecks;
     }
 

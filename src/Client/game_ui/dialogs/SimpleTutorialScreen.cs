@@ -13,6 +13,25 @@ public sealed class SimpleTutorialScreen : ScreenBase
     /// <summary>The page that comes next.</summary>
     private int index;
 
+    /// <summary>Opens a tutorial over everything else.</summary>
+    public static void Show(string name, Action<ScreenResultBase>? closed = null) =>
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(name, null, ScreenOption.OnScreen, closed);
+
+    /// <summary>Opens a tutorial at the player's first visit.</summary>
+    /// <param name="name">The name of its template.</param>
+    /// <param name="isSeen">What the player's settings say.</param>
+    /// <param name="markSeen">Changes them once it is closed; then they are saved.</param>
+    public static void ShowOnce(string name, bool isSeen, Action<ScreenResultBase> markSeen)
+    {
+        if (isSeen || GameDatabase.IsExamination)
+            return;
+        Show(name, result =>
+        {
+            markSeen(result);
+            GameDatabase.UpdatePlayer();
+        });
+    }
+
     public override void StartLoading(ScreenData screenData)
     {
         buttons = TutorialButtons.ConvertAll(page => (ButtonBase)page.CopyObject(page.SceneObject.Parent));

@@ -6,6 +6,7 @@ using Requests.Http;
 /// <summary>The four slots in which treasure boxes are unlocked.</summary>
 public sealed class TreasureMainDialog : TreasureDialogBase
 {
+    private const string Tutorial = "TreasureTutorialScreen";
     private const int MAX_SLOT_NUMBER = 4;
 
     [Fill] private Label informationText;
@@ -32,18 +33,9 @@ public sealed class TreasureMainDialog : TreasureDialogBase
 
     protected override void onStart()
     {
-        tutorialButton.SetClickCallback(() => ShowTutorial(null));
-        if (GameDatabase.PlayerSettings.FinishTreasureTutorial || GameDatabase.IsExamination)
-            return;
-        ShowTutorial(_ =>
-        {
-            GameDatabase.PlayerSettings.FinishTreasureTutorial = true;
-            GameDatabase.UpdatePlayer();
-        });
+        tutorialButton.SetClickCallback(() => SimpleTutorialScreen.Show(Tutorial));
+        SimpleTutorialScreen.ShowOnce(Tutorial, GameDatabase.PlayerSettings.FinishTreasureTutorial, _ => GameDatabase.PlayerSettings.FinishTreasureTutorial = true);
     }
-
-    private static void ShowTutorial(Action<ScreenResultBase>? closed) =>
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog("TreasureTutorialScreen", null, ScreenOption.OnScreen, closed);
 
     private void refresh(TreasureBoxData data)
     {

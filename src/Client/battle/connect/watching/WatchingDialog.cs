@@ -23,18 +23,9 @@ public sealed class WatchingDialog : CommonDialog
         if (GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
         ScrollView.Initialize(battleList);
-        tutorialButton.SetClickCallback(() => ShowTutorial(null));
-        if (!GameDatabase.PlayerSettings.FinishWatchingHomeTutorial && !GameDatabase.IsExamination)
-            ShowTutorial(_ => RememberTutorial());
-    }
-
-    private static void ShowTutorial(Action<ScreenResultBase>? onClosed) =>
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog(Tutorial, null, ScreenOption.OnScreen, onClosed);
-
-    private static void RememberTutorial()
-    {
-        GameDatabase.PlayerSettings.FinishWatchingHomeTutorial = true;
-        GameDatabase.UpdatePlayer();
+        tutorialButton.SetClickCallback(() => SimpleTutorialScreen.Show(Tutorial));
+        SimpleTutorialScreen.ShowOnce(
+            Tutorial, GameDatabase.PlayerSettings.FinishWatchingHomeTutorial, _ => GameDatabase.PlayerSettings.FinishWatchingHomeTutorial = true);
     }
 
     private void Request(Action onLoaded, Action? onFailure) => new ApiCall(GameUrlBuilder.Room.Watchable()) { Owner = this, OnFailure = onFailure }.Send<WatchingData>(record =>
