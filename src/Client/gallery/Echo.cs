@@ -13,8 +13,6 @@ public class Echo : Component
 
     public void Count() => label.Text = $"{++count}";
 
-    public void ShowText(string text) => label.Text = text;
-
     public void ShowFlag(bool value) => label.Text = value ? "オン" : "オフ";
 
     public void ShowNumber(float value) => label.Text = value.ToString("0.##", CultureInfo.InvariantCulture);

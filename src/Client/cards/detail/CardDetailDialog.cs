@@ -1,5 +1,4 @@
 using Game.Const;
-using System.Globalization;
 using Brannock.Utility;
 using Brannock.Network;
 using Brannock.ScreenManagement;
@@ -168,9 +167,7 @@ public class CardDetailDialog : ScreenBase
     {
         var card = MasterCardData;
         var address = GameUtility.ImageURL.CardImageUrl(card.IsBeginner ? card.MasterId - BeginnerIdOffset : card.OverrideCardImageId ?? card.MasterId, card.Type);
-        // No cache on the way may answer with an older picture.
-        address += $"{(address.Contains('?', StringComparison.Ordinal) ? '&' : '?')}t={DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture)}";
-        NetworkManager.HttpGetTexture(address, response => OpenViewer(response.GetDownloadedTexture()), isMask: true);
+        NetworkManager.HttpGetTexture(GameUtility.ImageURL.Stamp(address), response => OpenViewer(response.GetDownloadedTexture()), isMask: true);
     }
 
     private void OpenViewer(Texture? picture)

@@ -14,7 +14,7 @@ public sealed class DeckOpenConfirmDialog : CommonDialog
     {
         var openCost = screenData.GetValue<int>("price");
         var balance = GameDatabase.Player.FreeCrystal + GameDatabase.Player.TollCrystal;
-        MessageText.Text = string.Format(Localization.Get("Deck/Deck_18"), openCost);
+        MessageText.Text = Localization.Format("Deck/Deck_18", openCost);
         OldCrystalText.Text = Crystals(balance);
         NewCrystalText.Text = balance < openCost ? Localization.Get("Common/common_185") : Crystals(balance - openCost);
         if (balance < openCost)

@@ -29,7 +29,7 @@ public class DeckSelectDialog : DeckPreviewDialog
             return;
         }
 
-        var question = string.Format(Localization.Get("Deck/Deck_19"), index + 1, deck.Name);
+        var question = Localization.Format("Deck/Deck_19", index + 1, deck.Name);
         ConfirmDialog.ShowYesNoDialog(Localization.Get("Deck/Deck_11"), question, Localization.Get("Common/common_1"), Localization.Get("Common/common_130"), answer =>
         {
             if (answer.GetDialogResult()?.Result == DialogResult.Yes)

@@ -28,8 +28,8 @@ public sealed class PickerMarks : Component
         CounterText.Text = OwnedCount.Text(counts.Count);
         DeckSetCountText.Color = counts.IsDeckLimit ? limitColor : Color.White;
         DeckSetCountText.Text = counts.IsDeckLimit
-            ? string.Format(Localization.Get("Deck/Deck_15"), counts.DeckLimit)
-            : string.Format(Localization.Get("Deck/Deck_14"), counts.CountInDeckByMasterId);
+            ? Localization.Format("Deck/Deck_15", counts.DeckLimit)
+            : Localization.Format("Deck/Deck_14", counts.CountInDeckByMasterId);
     }
 
     public void Show(bool value)

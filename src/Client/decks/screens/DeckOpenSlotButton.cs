@@ -29,7 +29,7 @@ public sealed class DeckOpenSlotButton : Component
     {
         var (held, allowed) = (GameDatabase.DeckList.MaxNum, GameDatabase.DeckList.GameLimit);
         SceneObject.SetActive(held < allowed);
-        ButtonNameText.Text = string.Format(Localization.Get("Deck/Deck_16"), allowed - held);
+        ButtonNameText.Text = Localization.Format("Deck/Deck_16", allowed - held);
         DeckNumberButton.SetIndex(held);
         SceneObject.MoveToFront();
     }

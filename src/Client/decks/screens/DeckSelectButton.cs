@@ -113,8 +113,8 @@ public sealed class DeckSelectButton : DeckButtonBase
 
     private static string StateOf(Deck deck) =>
         deck.IsNew ? Localization.Get("Deck/state_new")
-        : deck.IsBattleReady ? string.Format(Localization.Get("Deck/state_ready"), deck.DeckData.Win, deck.DeckData.Lose)
-        : string.Format(Localization.Get("Deck/state_lacking"), deck.GetCardsExceptNull().Count, deck.GetShieldsExceptNull().Count);
+        : deck.IsBattleReady ? Localization.Format("Deck/state_ready", deck.DeckData.Win, deck.DeckData.Lose)
+        : Localization.Format("Deck/state_lacking", deck.GetCardsExceptNull().Count, deck.GetShieldsExceptNull().Count);
 
     private void SetTyping(bool isTyping) => DeckNameInputField.Enabled = NameGround.Enabled = isTyping;
 }

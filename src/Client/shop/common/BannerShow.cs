@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game.Shop;
@@ -20,10 +19,6 @@ public sealed class BannerShow : Component
     private IDisposable? downloads;
     private Tween? fading;
     private int bannerCount;
-
-    /// <summary>An address for which no cache has an answer.</summary>
-    public static string Stamp(string address) =>
-        address + (address.Contains('?') ? "&t=" : "?t=") + Stage.Current.Clock.Provider.GetLocalNow().ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
 
     /// <summary>Calls back when every download has ended, well or not.</summary>
     public void GetBanner(IEnumerable<string?> addresses, Action onLoaded)

@@ -26,7 +26,7 @@ public abstract class CardSetDialog : ShopBaseDialog
     {
         offer = screenData.GetValue<CardSetOffer>(GoodsKey)!;
         init();
-        Banner.GetBanner((offer.BannerUrls ?? []).Select(banner => BannerShow.Stamp(AddressOf(banner))), FinishLoading);
+        Banner.GetBanner((offer.BannerUrls ?? []).Select(banner => GameUtility.ImageURL.Stamp(AddressOf(banner))), FinishLoading);
     }
 
     protected override void init()

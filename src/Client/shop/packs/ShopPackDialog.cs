@@ -63,7 +63,7 @@ public sealed class ShopPackDialog : ShopDialog
         CreateButton();
         DisplayGui();
         GameDatabase.OnPlayerUpdated += updateUser;
-        Banner.GetBanner((screenData.GetValue<List<string>>("banner_Url") ?? []).Select(BannerShow.Stamp), FinishLoading);
+        Banner.GetBanner((screenData.GetValue<List<string>>("banner_Url") ?? []).Select(GameUtility.ImageURL.Stamp), FinishLoading);
     }
 
     protected override void OnDestroyed() => GameDatabase.OnPlayerUpdated -= updateUser;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Game.Cards;
 
 public static partial class GameUtility
@@ -52,6 +53,10 @@ public static partial class GameUtility
             resourceUrl ??= GameDatabase.ResourceConfig.Url;
             return string.Create(CultureInfo.InvariantCulture, $"{resourceUrl}/{(cardType == CardType.Shield ? "shield" : "card")}/{cardId}.png");
         }
+
+        /// <summary>An address for which no cache on the way has an answer.</summary>
+        public static string Stamp(string address) =>
+            address + (address.Contains('?') ? "&t=" : "?t=") + Stage.Current.Clock.Provider.GetLocalNow().ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
     }
 
     /// <summary>The addresses of the official site.</summary>

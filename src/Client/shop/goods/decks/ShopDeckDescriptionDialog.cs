@@ -36,7 +36,7 @@ public sealed class ShopDeckDescriptionDialog : ShopDialog
             AddIcon(ShopCardIcon, CardContents, ShopCards.Card(id))?.SetCardNumText(copies);
         foreach (var id in (deckShopShow.Shields ?? []).OrderBy(entry => entry.Index).Select(entry => entry.MasterShieldId).Distinct())
             AddIcon(ShopShieldIcon, ShieldContents, ShopCards.Shield(id));
-        Banner.GetBanner(deckShopShow.DetailBannerUrl is { Length: > 0 } address ? [BannerShow.Stamp(address)] : [], FinishLoading);
+        Banner.GetBanner(deckShopShow.DetailBannerUrl is { Length: > 0 } address ? [GameUtility.ImageURL.Stamp(address)] : [], FinishLoading);
     }
 
     private CardDetailCardMaster? AddIcon(CardDetailCardMaster template, SceneObject contents, UICardData? card)
