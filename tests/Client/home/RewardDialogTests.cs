@@ -96,6 +96,15 @@ public sealed class RewardDialogTests : IDisposable
     }
 
     [Fact]
+    public void TheTreasureDialogTakesOverTheServersClock()
+    {
+        GameEngine.TimestampTimer.SetTimestamp(new DateTime(2001, 1, 1));
+        var dialog = Dialogs.DisplayDialog("TreasureMainDialog", null, ScreenOption.OnScreen)!;
+        game.Stage.Await(() => dialog.IsReady);
+        Assert.NotEqual(2001, GameEngine.TimestampTimer.Now.Year);
+    }
+
+    [Fact]
     public void ABoxIsNeverUnlockedBeforeTheServersIs()
     {
         var putAt = new DateTime(2030, 1, 1, 0, 0, 0, 900);

@@ -24,12 +24,17 @@ public sealed class TreasureMainDialog : TreasureDialogBase
         : "Treasure/TreasureMessageGetIt";
 
     /// <summary>Empty slots would be a lie where the server has not answered, so then it does not open.</summary>
-    public override void StartLoading(ScreenData screenData) =>
-        new ApiCall(GameUrlBuilder.TreasureBox.Index()) { Owner = this, OnFailure = CloseScreen }.Send<TreasureBoxEntry>(entry =>
+    public override void StartLoading(ScreenData screenData)
+    {
+        var call = new ApiCall(GameUrlBuilder.TreasureBox.Index()) { Owner = this, OnFailure = CloseScreen };
+        call.Send<TreasureBoxEntry>(entry =>
         {
+            // While a device sleeps the game's copy of the server's clock stands still, and a box that is unlocked would cost a key.
+            GameEngine.TimestampTimer.SetTimestamp(call.ServerTime);
             refresh(new TreasureBoxData(entry) { Refresh = refresh });
             FinishLoading();
         });
+    }
 
     protected override void onStart()
     {
