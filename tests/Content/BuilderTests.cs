@@ -47,6 +47,13 @@ public sealed class BuilderTests : IDisposable
 
         Assert.Equal(("a b", "2"), (Build([Step("a"), Step("b")]), Version()));
         Assert.Equal("2", File.ReadAllText(PathOf("a")));
+
+        // Nor does what it has left behind pass for the old content, once its sources are as they were.
+        WriteSource("a", "3");
+        Assert.Throws<AggregateException>(() => Build([Step("a"), Step("b") with { Make = _ => throw new IOException(), Circumstances = "new" }]));
+        WriteSource("a", "2");
+        Build([Step("a"), Step("b")]);
+        Assert.Equal(("2", "3"), (File.ReadAllText(PathOf("a")), Version()));
     }
 
     [Fact]

@@ -13,7 +13,9 @@ internal sealed class ContentBuilder(ContentFolder folder, StepCache? cache = nu
     private readonly ConcurrentDictionary<string, byte[]> sources = new();
     private readonly HashSet<string> known = [];
     private readonly List<string> old = [];
-    private bool hasChanged;
+
+    /// <summary>A folder that is still open was left by a build that broke off.</summary>
+    private bool hasChanged = folder.IsOpen;
 
     /// <summary>Makes what is missing or no longer right, side by side.</summary>
     public void Run(IReadOnlyList<Step> steps)
@@ -24,6 +26,7 @@ internal sealed class ContentBuilder(ContentFolder folder, StepCache? cache = nu
             return;
 
         Open();
+        folder.Invalidate(due.Select(item => item.Step.Name));
         var made = new Made[due.Count];
         Parallel.For(0, due.Count, i => made[i] = cache?.Restore(due[i].Key, folder) ?? Make(due[i].Step, due[i].Key));
         for (var i = 0; i < made.Length; i++)

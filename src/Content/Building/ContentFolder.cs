@@ -24,6 +24,9 @@ internal sealed class ContentFolder
     /// <summary>What each step has made, by its name.</summary>
     public Dictionary<string, Made> Made => record.Steps;
 
+    /// <summary>Whether something is changing, or was when a build broke off.</summary>
+    public bool IsOpen => Directory.Exists(OpenFolder);
+
     private string RecordFile => Path.Combine(root, "made.json");
 
     private string OpenFolder => Path.Combine(root, Bundles, "next");
@@ -32,13 +35,13 @@ internal sealed class ContentFolder
 
     public string PathOf(string file)
     {
-        var bundles = Directory.Exists(OpenFolder) ? OpenFolder : ClosedFolder;
+        var bundles = IsOpen ? OpenFolder : ClosedFolder;
         return file.StartsWith(Bundles, StringComparison.Ordinal) ? Path.Combine(bundles, file[Bundles.Length..]) : Path.Combine(root, file);
     }
 
     public void Open()
     {
-        if (Directory.Exists(OpenFolder))
+        if (IsOpen)
             return;
         Directory.CreateDirectory(Path.Combine(root, Bundles));
         if (Directory.Exists(ClosedFolder))
@@ -47,15 +50,25 @@ internal sealed class ContentFolder
             Directory.CreateDirectory(OpenFolder);
     }
 
+    /// <summary>Notes that these steps are about to replace their files: should the build break off, what it leaves does not pass for the old ones.</summary>
+    public void Invalidate(IEnumerable<string> steps)
+    {
+        foreach (var step in steps.Where(Made.ContainsKey))
+            Made[step] = Made[step] with { Key = "" };
+        Save();
+    }
+
     /// <summary>Lists the bundles anew and gives them their next number.</summary>
     public void Close()
     {
         Manifests.Write(this);
         ShippedCopy.Write(this);
         record.Version++;
-        Files.Write(RecordFile, JsonSerializer.SerializeToUtf8Bytes(record));
+        Save();
         Directory.Move(OpenFolder, ClosedFolder);
     }
+
+    private void Save() => Files.Write(RecordFile, JsonSerializer.SerializeToUtf8Bytes(record));
 
     private sealed class Record
     {
