@@ -29,6 +29,10 @@ var seed = ulong.TryParse(args.LastOrDefault(), out var given) ? given : 0;
     ("decks", () => DecksBenchmark.Run(Tables(), seed)),
     ("versus", VersusBenchmark.Run),
 ];
-return benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).Count(benchmark => !benchmark.Run());
+var chosen = benchmarks.Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name)).ToList();
+if (chosen.Count > 0)
+    return chosen.Count(benchmark => !benchmark.Run());
+Console.Error.WriteLine($"Name one of these: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}.");
+return 1;
 
 static MasterTables Tables() => new(new ContentFolder(RunningGame.BuiltContent), Console.WriteLine);

@@ -12,7 +12,7 @@ internal sealed record SkillText(string Ja, string En)
         var effects = clauses.Select(clause => Describe(clause, tribes.GetValueOrDefault(clause.Tribe))).ToList();
         for (var i = 1; i < clauses.Count; i++)
             effects[i] = Continue(clauses[i - 1], clauses[i]) ?? effects[i];
-        var english = when.En + string.Join(" and ", effects.Select(effect => effect.En));
+        var english = when.En + string.Join(", ", effects.SkipLast(1).Select(effect => effect.En)) + (effects.Count > 1 ? " and " : "") + effects[^1].En;
         return new SkillText(when.Ja + string.Concat(effects.Select(effect => effect.Ja + "。")), char.ToUpperInvariant(english[0]) + english[1..] + ".");
     }
 
@@ -38,19 +38,18 @@ internal sealed record SkillText(string Ja, string En)
     private static SkillText Describe(Clause clause, SkillText? tribe)
     {
         var amount = clause.Amount;
-        var leader = clause.IsOtherSide ? new SkillText("相手", "your opponent") : new SkillText("自分", "you");
-        var (ending, owners) = clause.IsOtherSide ? ("s", "your opponent's") : ("", "your");
+        var leader = clause.IsOtherSide ? new SkillText("相手", "your opponent's") : new SkillText("自分", "your");
         return clause.Effect switch
         {
-            Effect.GainSp => new($"{leader.Ja}のSPを{amount}増やす", $"{leader.En} gain{ending} {amount} SP"),
-            Effect.LoseSp => new($"{leader.Ja}のSPを{amount}減らす", $"{leader.En} lose{ending} {amount} SP"),
-            Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{amount}上げる", $"raises {owners} highest element by {amount}"),
-            Effect.Strike => new("同じ列に敵がいなければ、相手のライフを1減らす", "takes 1 life from your opponent if no enemy stands in its column"),
-            Effect.Discard => new($"{leader.Ja}の手札{amount}枚をランダムに墓地へ送る", $"sends {amount} random cards of {owners} hand to the cemetery"),
-            Effect.Move => new("となりの空いたマスへ動く", "moves to a free square beside it"),
+            Effect.GainSp => new($"{leader.Ja}のSPを{amount}増やす", clause.IsOtherSide ? $"give your opponent {amount} SP" : $"gain {amount} SP"),
+            Effect.LoseSp => new($"{leader.Ja}のSPを{amount}減らす", clause.IsOtherSide ? $"drain {amount} SP from your opponent" : $"lose {amount} SP"),
+            Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{amount}上げる", $"raise {leader.En} highest element by {amount}"),
+            Effect.Strike => new("同じ列に敵がいなければ、相手のライフを1減らす", "take 1 life from your opponent if no enemy stands in this column"),
+            Effect.Discard => new($"{leader.Ja}の手札{amount}枚をランダムに墓地へ送る", $"send {amount} random {(amount == 1 ? "card" : "cards")} from {leader.En} hand to the cemetery"),
+            Effect.Move => new("となりの空いたマスへ移動する", "move one step to a free tile"),
             Effect.Recall => new(
-                $"墓地のレベル{amount}以下の{tribe?.Ja}ユニット(レジェンドを除く)のうち最も新しい1体を場に戻す",
-                $"brings the newest non-legendary {tribe?.En ?? "unit"} of level {amount} or less from your cemetery to the field"),
+                $"墓地のレベル{amount}以下の{Kind(tribe)}ユニット(レジェンドを除く)のうち最も新しい1体を場に戻す",
+                $"return the newest non-legendary {tribe?.En ?? "unit"} of level {amount} or less from your cemetery to the field"),
             _ => DescribeForUnits(clause, Target(clause, tribe)),
         };
     }
@@ -58,15 +57,15 @@ internal sealed record SkillText(string Ja, string En)
     private static SkillText DescribeForUnits(Clause clause, SkillText target)
     {
         var amount = !clause.AddsAt ? $"{clause.Amount}" : clause.Amount == 0 ? "AT" : $"AT{clause.Amount:+0;-0}";
-        var size = Math.Abs(clause.Amount);
         return clause.Effect switch
         {
-            Effect.Damage => new($"{target.Ja}に{amount}のダメージを与える", $"deals {amount} damage to {target.En}"),
-            Effect.Pierce => new($"{target.Ja}にDFを無視して{amount}のダメージを与える", $"deals {amount} damage to {target.En}, ignoring DF"),
-            Effect.Heal => new($"{target.Ja}のHPを{amount}回復する", $"restores {amount} HP to {target.En}"),
-            Effect.ReturnToHand => new($"{target.Ja}を手札に戻す", $"returns {target.En} to the hand"),
-            _ when clause.Amount > 0 => new($"{target.Ja}の{NameOf(clause.Effect).Ja}を{size}上げる", $"gives {target.En} +{size} {NameOf(clause.Effect).En}"),
-            _ => new($"{target.Ja}の{NameOf(clause.Effect).Ja}を{size}下げる", $"takes {size} {NameOf(clause.Effect).En} from {target.En}"),
+            Effect.Damage => new($"{target.Ja}に{amount}のダメージを与える", $"deal {amount} damage to {target.En}"),
+            Effect.Pierce => new($"{target.Ja}にDFを無視して{amount}のダメージを与える", $"deal {amount} damage, ignoring DF, to {target.En}"),
+            Effect.Heal => new($"{target.Ja}のHPを{amount}回復する", $"restore {amount} HP to {target.En}"),
+            Effect.ReturnToHand => new($"{target.Ja}を手札に戻す", $"return {target.En} to its owner's hand"),
+            _ => new(
+                $"{target.Ja}の{NameOf(clause.Effect).Ja}を{Math.Abs(clause.Amount)}{(clause.Amount > 0 ? "上げる" : "下げる")}",
+                $"give {target.En} {clause.Amount:+0;-0} {NameOf(clause.Effect).En}"),
         };
     }
 
@@ -79,19 +78,21 @@ internal sealed record SkillText(string Ja, string En)
         _ => new("HPと最大HP", "HP (max HP too)"),
     };
 
+    private static string Kind(SkillText? tribe) => tribe is null ? "" : $"「{tribe.Ja}」";
+
     private static SkillText Target(Clause clause, SkillText? tribe)
     {
-        var ja = (clause.IsOtherSide ? "敵" : "味方") + (tribe is null ? "" : "の" + tribe.Ja);
+        var ja = (clause.IsOtherSide ? "敵" : "味方") + (tribe is null ? "" : $"の{Kind(tribe)}ユニット");
         var en = (tribe is null ? "" : tribe.En + " ") + (clause.IsOtherSide ? "enemy" : "ally");
         return clause.Scope switch
         {
-            Scope.Itself => new("自身", "itself"),
+            Scope.Itself => new("自身", "this unit"),
             Scope.ChosenInReach => new($"射程内の{ja}1体", $"one {en} in range"),
             Scope.ChosenAnywhere => new($"好きな{ja}1体", $"any one {en}"),
-            Scope.FirstRow => new($"最前列の{ja}すべて", $"every {en} of the foremost row"),
+            Scope.FirstRow => new($"最前列の{ja}すべて", $"every {en} in the foremost row"),
             Scope.AtRandom => new($"ランダムな{ja}1体", $"a random {en}"),
             Scope.Attacker => new($"その{ja}", $"that {en}"),
-            Scope.Beside => new($"となりの{ja}すべて", $"every {en} beside it"),
+            Scope.Beside => new($"となりの{ja}すべて", $"every {en} beside this unit"),
             _ => new($"{ja}すべて", $"every {en}"),
         };
     }

@@ -19,16 +19,6 @@ internal static class Tint
             (byte)(from.Alpha + (to.Alpha - from.Alpha) * amount));
     }
 
-    /// <summary>A colour of even lightness from the wheel.</summary>
-    /// <param name="hue">Degrees; 30 is red, 90 yellow, 150 green, 250 blue, 300 violet.</param>
-    /// <param name="strength">From 0, grey, to about 0.2.</param>
-    /// <param name="lightness">From 0 to 1.</param>
-    public static SKColor Wheel(float hue, float strength, float lightness)
-    {
-        var (sine, cosine) = MathF.SinCos(hue * MathF.PI / 180);
-        return FromPerceived(lightness, strength * cosine, strength * sine, 255);
-    }
-
     // The Oklab colour space.
     private static (float L, float A, float B) ToPerceived(SKColor color)
     {

@@ -89,7 +89,13 @@ internal sealed class Driver : Component
     { IsBackground = true }.Start();
 
     /// <summary>Waits a moment for the next step where none is under way; answers whether there is one.</summary>
-    public bool AwaitStep() => IsBusy || !lines.IsEmpty || arrived.WaitOne(100);
+    public bool AwaitStep()
+    {
+        // The signal may still be that of a step that was seen before it.
+        if (!IsBusy && lines.IsEmpty)
+            arrived.WaitOne(100);
+        return IsBusy || !lines.IsEmpty;
+    }
 
     protected override void OnUpdated()
     {
@@ -126,6 +132,9 @@ internal sealed class Driver : Component
                 yield return current.Current;
         }
 
+        // What a step has begun it also ends, wherever it breaks off.
+        foreach (var broken in running.OfType<IDisposable>())
+            broken.Dispose();
         Tell(problem is null ? Wire.Done : Wire.Failed, problem ?? Stage.Current.Clock.Provider.GetUtcNow().ToString("O"));
         IsBusy = IsInAHurry = false;
     }

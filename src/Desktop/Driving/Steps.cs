@@ -17,7 +17,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
-        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], follow [OPTIONS], listen [film NAME], "
+        + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], walkover, follow [OPTIONS], listen [film NAME], "
         + "crowd, measure, time NAME until SCREEN, open NAME, tree, picture FILE, server PATH FAULT, "
         + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
 
@@ -256,9 +256,11 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     }
 
     /// <summary>Taps where the object is at this moment, whatever covers it or locks the screen.</summary>
-    private static IEnumerator Touch(string name)
+    private static IEnumerator Touch(string name) => Tap(PlaceOf(name));
+
+    internal static IEnumerator Tap(Vector2 place)
     {
-        yield return PutDown(PlaceOf(name));
+        yield return PutDown(place);
         yield return Lift();
     }
 
@@ -271,7 +273,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
         yield return PutDown(place);
     }
 
-    internal static IEnumerator PutDown(Vector2 place)
+    private static IEnumerator PutDown(Vector2 place)
     {
         Input.Post(new InputEvent(InputKind.PointerMove, pointer = place));
         Input.Post(new InputEvent(InputKind.PointerDown, place));
@@ -279,7 +281,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     }
 
     /// <summary>Takes some seconds for the way, so that speed matters as it does for a hand.</summary>
-    internal static IEnumerator Move(Vector2 end, double seconds)
+    private static IEnumerator Move(Vector2 end, double seconds)
     {
         var (from, start) = (pointer, Stage.Current.Clock.Time);
         for (var part = 0f; part < 1; part = (float)Math.Min(1, (Stage.Current.Clock.Time - start) / seconds))
@@ -298,7 +300,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
         yield return null;
     }
 
-    internal static IEnumerator Lift()
+    private static IEnumerator Lift()
     {
         Input.Post(new InputEvent(InputKind.PointerUp, pointer));
         yield return null;

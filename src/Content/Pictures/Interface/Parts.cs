@@ -30,7 +30,6 @@ internal static class Parts
         new("badge/dot", 24, canvas => Notice(canvas, 24, 24)),
         new("badge/count", 36, 36, new Vector4(17, 17, 17, 17), canvas => Notice(canvas, 36, 36)),
         new("badge/new", 64, 32, Vector4.Zero, DrawNew),
-        new("badge/ribbon", 48, 40, new Vector4(8, 0, 22, 0), DrawRibbon),
         new("page/dot", 20, canvas => canvas.Circle(10, 10, 6, Palette.Snow.Fade(0.3f))),
         new("page/dot_on", 20, canvas =>
         {
@@ -95,14 +94,5 @@ internal static class Parts
         using var colors = Drawing.Downwards(0, 32, Palette.Gold.Lighter(0.3f), Palette.Gold);
         canvas.Fill(body, colors);
         Letters.Draw(canvas, "NEW", 32, 16, 11, Palette.Night, 2.6f);
-    }
-
-    private static void DrawRibbon(SKCanvas canvas)
-    {
-        using var body = Drawing.Path("M0 0 H48 L38 20 L48 40 H0 Z");
-        using var colors = Drawing.Downwards(0, 40, Palette.Gold, Tint.Mix(Palette.Gold, Palette.Bronze, 0.6f));
-        canvas.Fill(body, colors);
-        using var seams = Drawing.Path("M0 4 H42 M0 36 H42");
-        canvas.Line(seams, SKColors.White.Fade(0.4f), 1);
     }
 }

@@ -38,7 +38,6 @@ internal static class Surfaces
         Frame("white/frame", 3),
         new("white/circle", 64, canvas => canvas.Circle(32, 32, 31, SKColors.White)),
         new("white/ring", 64, canvas => canvas.Circle(32, 32, 29.5f, SKColors.White, 3)),
-        new("white/fade", 8, 64, new Vector4(2, 0, 2, 0), canvas => FillAll(canvas, 8, 64, Drawing.Downwards(0, 64, SKColors.White, SKColors.White.WithAlpha(0)))),
         new("white/glow", 128, canvas => FillAll(canvas, 128, 128, SKShader.CreateRadialGradient(
             new SKPoint(64, 64), 64, [SKColors.White, SKColors.White.Fade(0.45f), SKColors.White.Fade(0.12f), SKColors.White.WithAlpha(0)], [0, 0.3f, 0.65f, 1], SKShaderTileMode.Clamp))),
         new("white/line", 64, 2, new Vector4(24, 0, 24, 0), canvas => FillAll(canvas, 64, 2, SKShader.CreateLinearGradient(
@@ -55,7 +54,7 @@ internal static class Surfaces
         return builder.Detach();
     }
 
-    public static void FillAll(SKCanvas canvas, float width, float height, SKShader shader)
+    private static void FillAll(SKCanvas canvas, float width, float height, SKShader shader)
     {
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(0, 0, width, height, paint);

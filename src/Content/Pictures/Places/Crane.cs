@@ -12,23 +12,17 @@ internal static class Crane
 
     public static void DrawBody(SKCanvas canvas)
     {
-        Fold(canvas, 0.3f, new(44, 58), new(8, 26), new(36, 66));
-        Fold(canvas, 0.08f, new(84, 58), new(108, 18), new(96, 62));
-        Fold(canvas, 0.2f, new(108, 18), new(124, 32), new(105, 28));
-        Fold(canvas, 0, new(34, 56), new(66, 44), new(98, 58), new(66, 62));
-        Fold(canvas, 0.26f, new(34, 56), new(66, 62), new(98, 58), new(66, 76));
+        canvas.Facet(paper.Darker(0.3f), new(44, 58), new(8, 26), new(36, 66));
+        canvas.Facet(paper.Darker(0.08f), new(84, 58), new(108, 18), new(96, 62));
+        canvas.Facet(paper.Darker(0.2f), new(108, 18), new(124, 32), new(105, 28));
+        canvas.Facet(paper, new(34, 56), new(66, 44), new(98, 58), new(66, 62));
+        canvas.Facet(paper.Darker(0.26f), new(34, 56), new(66, 62), new(98, 58), new(66, 76));
     }
 
     /// <summary>It stands on the middle of the lower edge.</summary>
     public static void DrawWing(SKCanvas canvas)
     {
-        Fold(canvas, 0.04f, new(40, 96), new(66, 96), new(44, 2));
-        Fold(canvas, 0.2f, new(66, 96), new(88, 96), new(44, 2));
-    }
-
-    private static void Fold(SKCanvas canvas, float shade, params ReadOnlySpan<SKPoint> corners)
-    {
-        using var side = Drawing.Polygon(corners);
-        canvas.Fill(side, paper.Darker(shade));
+        canvas.Facet(paper.Darker(0.04f), new(40, 96), new(66, 96), new(44, 2));
+        canvas.Facet(paper.Darker(0.2f), new(66, 96), new(88, 96), new(44, 2));
     }
 }

@@ -29,7 +29,7 @@ internal static class Cast
         roles.Select(role => NamedPicture.Exact($"Texture/Character/{role.Key}", CardArt.Width, CardArt.Height, canvas => Draw(canvas, role.Key)));
 
     /// <summary>Draws a role on the area of a card. It fades out at the foot, where the figure is cut.</summary>
-    public static void Draw(SKCanvas canvas, string role)
+    private static void Draw(SKCanvas canvas, string role)
     {
         canvas.SaveLayer();
         canvas.Scale(0.94f, 0.94f, CardArt.Width / 2f, CardArt.Height);

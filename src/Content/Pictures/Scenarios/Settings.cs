@@ -34,8 +34,6 @@ internal static class Settings
 
     public static IEnumerable<NamedPicture> Pictures => all.Select(place => NamedPicture.Photo($"Texture/Background/{place.Key}", Width, Height, place.Value));
 
-    public static void Draw(SKCanvas canvas, string place) => all[place](canvas);
-
     private static SKColor[] Sky(params string[] colors) => Array.ConvertAll(colors, SKColor.Parse);
 
     /// <summary>Mountains, and among them a building if one is named.</summary>

@@ -30,10 +30,10 @@ internal static class GoodsPictures
             Place(canvas, 200 + side * 78, 160 + Math.Abs(side) * 24, 0.35f, side * 14, () => DrawWrapper(canvas, motif));
         Place(canvas, 200, 314, 0.6f, 0, () =>
         {
-            Facet(canvas, gold[3], new(-20, 220), new(250, 280), new(250, 470), new(20, 450));
-            Facet(canvas, gold[6], new(520, 220), new(250, 280), new(250, 470), new(480, 450));
-            Facet(canvas, gold[5], new(-20, 220), new(250, 280), new(20, 300));
-            Facet(canvas, gold[8], new(520, 220), new(250, 280), new(480, 300));
+            canvas.Facet(gold[3], new(-20, 220), new(250, 280), new(250, 470), new(20, 450));
+            canvas.Facet(gold[6], new(520, 220), new(250, 280), new(250, 470), new(480, 450));
+            canvas.Facet(gold[5], new(-20, 220), new(250, 280), new(20, 300));
+            canvas.Facet(gold[8], new(520, 220), new(250, 280), new(480, 300));
             canvas.Circle(250, 366, 74, Palette.Ink);
             Logo.DrawLeaves(canvas, 250, 366, 66);
         });
@@ -63,7 +63,7 @@ internal static class GoodsPictures
         SKPoint[] rim = [new(0, 0), new(250, 0), new(500, 0), new(500, 350), new(500, 700), new(250, 700), new(0, 700), new(0, 350)];
         float[] shades = [0.3f, 0.05f, 0.2f, 0.4f, 0.25f, 0.55f, 0.42f, 0.6f];
         for (var i = 0; i < rim.Length; i++)
-            Facet(canvas, SKColor.Parse("#2f4478").Darker(shades[i]), new(250, 350), rim[i], rim[(i + 1) % rim.Length]);
+            canvas.Facet(SKColor.Parse("#2f4478").Darker(shades[i]), new(250, 350), rim[i], rim[(i + 1) % rim.Length]);
         using var border = Interface.Surfaces.Rounded(22, Width, Height, 14);
         using var diamond = Drawing.Polygon(new(250, 60), new(452, 350), new(250, 640), new(48, 350));
         canvas.Line(border, gold[6], 7);
@@ -107,9 +107,9 @@ internal static class GoodsPictures
         canvas.Save();
         canvas.ClipRect(new SKRect(0, 0, Width, Height), antialias: true);
         CardArt.Draw(canvas, motif.Hero);
-        Facet(canvas, Palette.Night.Fade(0.45f), new(0, 0), new(44, 60), new(44, 640), new(0, 700));
-        Facet(canvas, SKColors.White.Fade(0.2f), new(500, 0), new(456, 60), new(456, 640), new(500, 700));
-        Facet(canvas, Palette.Night.Fade(0.82f), new(0, 570), new(500, 570), new(500, 670), new(0, 670));
+        canvas.Facet(Palette.Night.Fade(0.45f), new(0, 0), new(44, 60), new(44, 640), new(0, 700));
+        canvas.Facet(SKColors.White.Fade(0.2f), new(500, 0), new(456, 60), new(456, 640), new(500, 700));
+        canvas.Facet(Palette.Night.Fade(0.82f), new(0, 570), new(500, 570), new(500, 670), new(0, 670));
         Letters.Draw(canvas, motif.Words[0], 250, 620, 38, Palette.Snow, 7);
         canvas.Restore();
 
@@ -119,14 +119,8 @@ internal static class GoodsPictures
             var (left, right) = (i * Width / (float)Pleats, (i + 1) * Width / (float)Pleats);
             var (near, far) = i % 2 == 0 ? (Seam - 20, Seam) : (Seam, Seam - 20);
             var tone = gold[i % 2 == 0 ? 4 : 7];
-            Facet(canvas, tone, new(left, -near), new(right, -far), new(right, 12), new(left, 12));
-            Facet(canvas, tone, new(left, Height + near), new(right, Height + far), new(right, Height - 12), new(left, Height - 12));
+            canvas.Facet(tone, new(left, -near), new(right, -far), new(right, 12), new(left, 12));
+            canvas.Facet(tone, new(left, Height + near), new(right, Height + far), new(right, Height - 12), new(left, Height - 12));
         }
-    }
-
-    private static void Facet(SKCanvas canvas, SKColor color, params ReadOnlySpan<SKPoint> corners)
-    {
-        using var facet = Drawing.Polygon(corners);
-        canvas.Fill(facet, color);
     }
 }

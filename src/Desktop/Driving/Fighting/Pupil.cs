@@ -47,14 +47,8 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
                 yield return takePicture($"{film}-{tap:00}.png");
             if (strays && wanted.Name == ArrowName)
                 yield return Stray(wanted);
-            yield return Tap(Visible.AreaOf(wanted).Center);
+            yield return Steps.Tap(Visible.AreaOf(wanted).Center);
         }
-    }
-
-    private static IEnumerator Tap(Vector2 place)
-    {
-        yield return Steps.PutDown(place);
-        yield return Steps.Lift();
     }
 
     /// <summary>Taps all over the window but on the arrow's control and on the way out, and fails if that does anything.</summary>
@@ -69,7 +63,7 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
             // A tile is a little larger than its frame.
             if (spared.Exists(area => Vector2.Distance(place, Vector2.Clamp(place, area.Min, area.Max)) < area.Height / 4))
                 continue;
-            yield return Tap(place);
+            yield return Steps.Tap(place);
             Steps.FailFor(Describe() == before ? null : $"a tap at {place} has made \"{Describe()}\" of \"{before}\"");
         }
 
