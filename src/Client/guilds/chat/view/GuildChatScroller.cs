@@ -122,7 +122,8 @@ public sealed class GuildChatScroller : AdvScrollerBase
             row.OnUpdate();
     }
 
-    public void StopScrolling() => scrollRect!.StopMovement();
+    /// <summary>A way to the player's own message would otherwise go on when the chat is shown again, past what is new there.</summary>
+    public void StopScrolling() => scrollRect!.StopScrolling();
 
     public void ShowScreenMask() => maskLock ??= UIManager.ShowScreenMask(nameof(GuildChatScroller));
 

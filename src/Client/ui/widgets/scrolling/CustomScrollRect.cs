@@ -152,6 +152,13 @@ public partial class CustomScrollRect : Engine.ScrollView, IPointerDownHandler
     public void ScrollContentNormalizedPosition(Vector2 pos, float duration, Ease ease, Action? updateCallback, Action? completeCallback) =>
         StartTween(pos, duration, ease, updateCallback, completeCallback);
 
+    /// <summary>Leaves the content where it is, also on its way to a position. A change of the item has to come to its end instead.</summary>
+    public void StopScrolling()
+    {
+        currTween?.Kill();
+        StopMovement();
+    }
+
     /// <summary>Where an item rests; across the way of scrolling the present position.</summary>
     public Vector2 GetCurrNormalizedPosition(int newIndex)
     {
@@ -412,8 +419,7 @@ public partial class CustomScrollRect : Engine.ScrollView, IPointerDownHandler
 
     private void StartTween(Vector2 target, float seconds, Ease ease, Action? stepped, Action? ended)
     {
-        currTween?.Kill();
-        StopMovement();
+        StopScrolling();
         currTween = TweenExtensions.ScrollTo(this, target, seconds).Eased(ease);
         if (stepped is not null)
             currTween.OnStep(stepped);
