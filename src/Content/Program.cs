@@ -1,3 +1,4 @@
+using System.Globalization;
 using Content.Building;
 using Content.Narration;
 using Content.Resources;
@@ -12,6 +13,9 @@ if (args.Length == 0 || args[0].StartsWith('-'))
         """);
     return 2;
 }
+
+// Pictures are drawn along paths that hold numbers, which many countries write with a comma.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
 var folder = new ContentFolder(args[0]);
 var builder = new ContentBuilder(folder, args.Contains("--no-cache") ? null : StepCache.OfUser());
