@@ -40,8 +40,8 @@ public sealed class RestartTests : IDisposable
         game.FindTheWay(() => game.Server.Faults.Held > 0, "the download");
         GameEngineRestarter.Restart(EngineRestartType.Default);
         game.Await(() => GameEngine.Instance is null, "The download keeps the game from ending");
+        Assert.True(SpinWait.SpinUntil(() => game.Server.Faults.Held == 0, 10_000), "The download goes on");
         game.GoHome();
-        Assert.Equal(0, game.Server.Faults.Held);
     }
 
     [Theory]
