@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Battle;
 using Server.Battle.Computer;
 using Server.Battle.Rules;
@@ -61,6 +62,24 @@ public sealed class PlayTests
 
             Assert.Equal(choice, ComputerPlayer.Choose(otherwise, side, level, seed));
             Assert.True(play.TryTake(side, choice));
+        }
+    }
+
+    [Fact]
+    public void A_battle_is_told_alike_whatever_the_language_of_the_machine()
+    {
+        var play = new Playthrough(new Setup { First = Shipped.Deck("Fire") with { ComputerLevel = 1 }, Second = Shipped.Deck("Water") with { ComputerLevel = 1 } }, Shipped.Catalogue);
+        ComputerPlayer.PlayOn(play);
+        var (told, culture) = (Tell(play).ToList(), CultureInfo.CurrentCulture);
+        try
+        {
+            // Swedish has a minus of its own.
+            CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("sv-SE");
+            Assert.Equal(told, Tell(play));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = culture;
         }
     }
 
