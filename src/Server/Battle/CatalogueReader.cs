@@ -20,13 +20,12 @@ internal static class CatalogueReader
         var (skillRows, cardRows, shieldRows, dialogueRows) = (Rows("skill"), Rows("card"), Rows("shield"), Rows("dialogue"));
         var skills = skillRows.Select(ReadSkill).ToDictionary(skill => skill.Id);
         var dialogues = dialogueRows.ConvertAll(row => (Dialogue: ReadDialogue(row), IsGreeting: row.TryGetProperty("is_greeting", out var flag) && flag.GetBoolean()));
-        var greetings = dialogues.Where(row => row.IsGreeting).Select(row => row.Dialogue).ToList();
         return new Catalogue(
             Index(cardRows, "card_id", row => ReadCard(row, skills)),
             Index(shieldRows, "shield_id", row => ReadShield(row, skills)),
             dialogues.ToDictionary(row => row.Dialogue.Id, row => row.Dialogue),
-            greetings,
-            Fingerprint([.. skillRows, .. cardRows, .. shieldRows], greetings));
+            [.. dialogues.Where(row => row.IsGreeting).Select(row => row.Dialogue)],
+            Fingerprint([.. skillRows, .. cardRows, .. shieldRows, .. dialogueRows]));
 
         List<JsonElement> Rows(string table) => tables.Read<JsonElement>(table);
     }
@@ -78,10 +77,10 @@ internal static class CatalogueReader
 
     private static Dialogue ReadDialogue(JsonElement row) => new(row.Number("dialogue_id"), row.Number("first_base_id"), row.Number("second_base_id"));
 
-    private static string Fingerprint(IEnumerable<JsonElement> rows, List<Dialogue> greetings)
+    private static string Fingerprint(IEnumerable<JsonElement> rows)
     {
         var facts = rows.SelectMany(row => row.EnumerateObject()).Where(fact => !Array.Exists(LooksOnly, fact.Name.Contains));
-        var text = $"{RuleNumbers.Standard} {string.Concat(greetings)} {string.Concat(facts)}";
+        var text = $"{RuleNumbers.Standard} {string.Concat(facts)}";
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
     }
 

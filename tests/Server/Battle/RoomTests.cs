@@ -134,12 +134,14 @@ public sealed class RoomTests : IAsyncLifetime
         static void Fail(Player player, Deed deed) => throw new IOException("The disk is full.");
     }
 
-    [Fact]
-    public async Task A_battle_of_other_tables_is_told_as_ended_once()
+    [Theory]
+    [InlineData("skill", "/e1101/10", "/e1101/11")]
+    [InlineData("dialogue", "\"dialogue_id\":1101,", "\"dialogue_id\":2101,")]
+    public async Task A_battle_of_other_tables_is_told_as_ended_once(string table, string before, string after)
     {
         var (fighter, room, _) = await BeginSoloAsync();
-        var skills = await File.ReadAllTextAsync(Path.Combine(server.Content, "tables", "skill.json"));
-        server.AddContent("tables/skill.json", System.Text.Encoding.UTF8.GetBytes(skills.Replace("/e1101/10", "/e1101/11")));
+        var rows = await File.ReadAllTextAsync(Path.Combine(server.Content, "tables", $"{table}.json"));
+        server.AddContent($"tables/{table}.json", System.Text.Encoding.UTF8.GetBytes(rows.Replace(before, after)));
         await RestartAsync(fighter);
 
         Assert.NotEqual(0, (int)(await ann.AnswerAsync("room/reconnect", new { room_id = room }))["result"]!);
