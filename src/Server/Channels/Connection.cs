@@ -63,8 +63,10 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
 
     public void Leave(string topic)
     {
-        if (members.Remove(topic, out var member))
-            world.Channels.FindTopic(topic)!.OnLeft(member);
+        if (!members.Remove(topic, out var member))
+            return;
+        world.Database.OnRollback(() => members[topic] = member);
+        world.Channels.FindTopic(topic)!.OnLeft(member);
     }
 
     private static bool IsEnd(Exception error) => error is WebSocketException or OperationCanceledException;

@@ -68,6 +68,16 @@ public sealed class VersusTests : IAsyncLifetime
         using (var earlier = await SeekAsync(ann, Ranked))
         using (await SeekAsync(ann, Ranked))
             Assert.Equal(ActionCode.MatchingFailed, (int)(await earlier.NextAsync())["action_code"]!);
+        using (var socket = await ChannelTests.ConnectAsync(server, token: World.Channels.IssueToken(int.Parse(ben.OpenId))))
+        {
+            // A second join that is refused leaves the first as it was.
+            foreach (var type in new[] { Ranked, 99 })
+                await ChannelTests.SendAsync(socket, "matching:lobby", "phx_join", "1", new { type });
+            while (!(await ChannelTests.ReceiveAsync(socket)).Contains("\"error\""))
+            {
+            }
+        }
+
         Assert.True(SpinWait.SpinUntil(() => World.Database.Run(() => World.Arena.Matchmaker.Seekers) == 0, TimeSpan.FromSeconds(20)));
         clock.Advance(TimeSpan.FromMinutes(1));
         Assert.Equal(0, Rooms);
