@@ -56,7 +56,7 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>For tests and benchmarks that set a state up without playing for it.</summary>
     internal World World => world;
 
-    /// <exception cref="IOException">The port is taken.</exception>
+    /// <exception cref="IOException">The port is taken, or the data cannot be used.</exception>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
         if (options.ReadsAhead)

@@ -79,6 +79,17 @@ public sealed class StateTests : IDisposable
         Assert.Equal((true, "Light", 100001012), (decks.HasHadDeck, decks.Decks[0].Name, decks.Decks[0].Cards[0]));
     }
 
+    [Fact]
+    public void AFileThatCannotBeReadKeepsTheServerFromStartingAsATakenPortDoes()
+    {
+        using (var world = Open())
+            world.Database.Execute("insert into migrations values ('tomorrow')");
+        Assert.Contains("newer server", Assert.Throws<IOException>(Open).Message);
+
+        File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
+        Assert.Throws<IOException>(Open);
+    }
+
     private static int Register(World world) => world.Database.Run(() => world.Players.Register("Mira", "en", out _).Id);
 
     private World Open() => new(new GameServerOptions { DataFolder = folder, ContentFolder = Path.Combine(AppContext.BaseDirectory, "Content") });

@@ -12,6 +12,7 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection connection;
     private Work? current;
 
+    /// <exception cref="IOException">The file cannot be used: it is damaged, locked or of a newer server.</exception>
     public Database(string file)
     {
         var place = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false };
@@ -23,7 +24,7 @@ internal sealed class Database : IDisposable
             Execute("pragma synchronous = normal");
             Run(Migrate);
         }
-        catch (SqliteException error)
+        catch (Exception error) when (error is SqliteException or InvalidDataException)
         {
             connection.Dispose();
             throw new IOException($"{file}: {error.Message}", error);
@@ -145,7 +146,7 @@ internal sealed class Database : IDisposable
 
         var applied = Query("select name from migrations", row => row.GetString(0));
         if (applied.Except(Schema.Migrations.Select(migration => migration.Name)).Any())
-            throw new InvalidDataException($"{connection.DataSource} was written by a newer server");
+            throw new InvalidDataException("It was written by a newer server.");
         foreach (var migration in Schema.Migrations.Where(migration => !applied.Contains(migration.Name)))
         {
             Execute(migration.Statements);
