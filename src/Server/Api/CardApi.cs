@@ -32,7 +32,7 @@ internal static class CardApi
             marks.Add(printing.Id);
         else
             marks.Remove(printing.Id);
-        return new { };
+        return Answer.Empty;
     }
 
     /// <summary>The printing that the path names, with the caller's copies and marks of its kind.</summary>

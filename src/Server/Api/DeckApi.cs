@@ -62,8 +62,6 @@ internal static class DeckApi
     private static object Create(Call call, NewDeck request)
     {
         var decks = call.Load<DeckList>();
-        if (request.DeckNumber < 1 || request.DeckNumber > decks.Slots)
-            throw new Refusal($"デッキ枠{request.DeckNumber}はありません。", $"There is no place for deck {request.DeckNumber}.");
         return Store(call, decks, decks.Open(request.DeckNumber), request);
     }
 

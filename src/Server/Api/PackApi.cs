@@ -32,7 +32,7 @@ internal static class PackApi
             : Array.Find(offer.Forms, form => form.Id == order.CardPackVariationId);
         var offer = Offers.Packs.FirstOrDefault(offer => FormOf(offer) is not null) ?? throw ShopApi.NotOnSale();
         var (form, count, now) = (FormOf(offer)!, order.PurchasedNumber, call.World.Time.GetServerTime());
-        if (offer.EndFor(call.Player, now) <= now)
+        if (offer.HasEndedFor(call.Player, now))
             throw new Refusal(SaleIsOver, new("この商品の販売は終わりました。", "This offer has ended."));
         ShopApi.CheckQuantity(count, MostPacks / form.Packs);
         if (PackLimit.Of(offer, form, now) is { } limit)

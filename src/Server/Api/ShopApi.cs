@@ -52,11 +52,8 @@ internal static class ShopApi
     private static object BuyDeck(Call call, DeckOrder order)
     {
         var offer = Find(Offers.Decks, call.Number("id"));
-        var decks = call.Load<DeckList>();
-        if (order.DeckNumber < 1 || order.DeckNumber > decks.Slots)
-            throw new Refusal($"デッキ枠{order.DeckNumber}はありません。", $"There is no place for deck {order.DeckNumber}.");
         var owned = Buy(call, offer, order.PurchaseNum);
-        var deck = decks.Open(order.DeckNumber);
+        var deck = call.Load<DeckList>().Open(order.DeckNumber);
         deck.Name = call.Player.Choose(offer.Name);
         deck.Cards = new(offer.Cards.Index().ToDictionary());
         deck.Shields = new(offer.Shields.Index().ToDictionary());

@@ -33,7 +33,7 @@ internal sealed class ShopTop
 
     private object Describe()
     {
-        var packs = Offers.Packs.Where(offer => !(offer.EndFor(player, now) <= now) && !IsSoldOut(offer)).ToList();
+        var packs = Offers.Packs.Where(offer => !offer.HasEndedFor(player, now) && !IsSoldOut(offer)).ToList();
         var specials = packs.Where(offer => offer.Limit > 0).Reverse().ToList();
         var tickets = call.Load<Inventory>().Of(RewardKind.PackTicket);
         return new

@@ -33,7 +33,7 @@ internal static class StarterDeckApi
 
         // However often the tutorial was started, the first visit to the home screen is still to come.
         call.Load<Visits>().Count = 0;
-        return new { };
+        return Answer.Empty;
     }
 
     /// <summary>The deck that the player began with, as far as they own it: the game must be able to save what it gets.</summary>

@@ -79,7 +79,7 @@ internal static class TutorialApi
         // A player who skips may be gone before their battle has heard of it.
         if (FindBattle(call) is not null)
             call.World.Rooms.Quit(call.Player.Id);
-        return new { };
+        return Answer.Empty;
     }
 
     private static object ListPractices(Call call) => new

@@ -38,8 +38,11 @@ internal sealed class DeckList : IDocument
     }
 
     /// <summary>The deck with this number, an empty one where there is none yet.</summary>
+    /// <exception cref="Refusal">The player has no such place.</exception>
     public Deck Open(int number)
     {
+        if (number < 1 || number > Slots)
+            throw new Refusal($"デッキ枠{number}はありません。", $"There is no place for deck {number}.");
         if (Decks.Find(deck => deck.Number == number) is { } known)
             return known;
         var deck = new Deck { Id = ++LastId, Number = number, Name = "" };

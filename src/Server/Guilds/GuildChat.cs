@@ -47,7 +47,7 @@ internal sealed class GuildChat(World world) : ITopic
             throw new Refusal(ResultCode.Refused);
         var author = world.Players.Find(member.PlayerId)!;
         Say(guildId, author, new Phrase(text, text), world.Time.GetUtcNow());
-        world.Deeds.Tell(author, new Deed(DeedKind.ChatWritten, 1));
+        world.Deeds.Tell(author, new Deed(DeedKind.ChatWritten));
     }
 
     public void Say(int guildId, Player author, Phrase text, DateTimeOffset time)

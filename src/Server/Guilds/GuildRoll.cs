@@ -115,7 +115,7 @@ internal sealed class GuildRoll
         world.Database.Execute("delete from guild_offers where player_id = $1 or (guild_id = $2 and $3)", player.Id, guildId, IsFull(guildId));
         if (player.IsResident)
             return;
-        world.Deeds.Tell(player, new Deed(DeedKind.GuildJoined, 1));
+        world.Deeds.Tell(player, new Deed(DeedKind.GuildJoined));
         Residents.OnJoined(guildId, player);
     }
 

@@ -37,4 +37,6 @@ internal sealed record PackOffer(int Id, string Picture, Phrase Name, params Pac
 
     public DateTime? EndFor(Player player, DateTime now) =>
         WelcomeHours is { } hours ? player.RegisteredAt.AddHours(hours) : IsMonthly ? Offers.MonthOf(now).AddMonths(1) : null;
+
+    public bool HasEndedFor(Player player, DateTime now) => EndFor(player, now) <= now;
 }

@@ -112,7 +112,7 @@ public sealed class RoomTests : IAsyncLifetime
         var result = (await fighter.NextAsync(ActionCode.BattleResult))["battle_result"]!["1"]!;
         Assert.Equal((2, 1, 0), ((int)result["result"]!, (int)result["reason"]!, (int)result["experience"]!["increment"]!));
         Assert.Single(deeds);
-        Assert.Null(World.Database.Run(() => World.Rooms.Find(room)));
+        Assert.Null(World.Database.Run(() => World.Rooms.FindMatch(room)));
         Assert.Equal((null, 0), await CurrentAsync(ann));
         fighter.Dispose();
     }

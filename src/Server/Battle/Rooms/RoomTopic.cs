@@ -13,7 +13,7 @@ internal sealed class RoomTopic(World world) : ITopic
 
     public void OnJoined(Member member)
     {
-        world.Rooms.Find(IdOf(member));
+        world.Rooms.TakeUp(IdOf(member));
         if (Reach(member) is var (room, seat))
             room.Enter(member, seat);
     }

@@ -63,17 +63,14 @@ internal sealed class Rooms(World world) : IDisposable
         return lobby;
     }
 
-    /// <summary>The lobby or running battle with this number; one that waits in the store is taken up.</summary>
-    public IRoom? Find(long id)
+    /// <summary>Lets a battle go on that waits in the store; any other is left as it is.</summary>
+    public void TakeUp(long id)
     {
-        if (open.TryGetValue(id, out var room))
-            return room;
-        if (Store.Find(id) is not { IsRunning: true } stored)
-            return null;
-        var resumed = Load(stored);
-        Add(resumed);
-        resumed.Open([]);
-        return resumed;
+        if (open.ContainsKey(id) || Store.Find(id) is not { IsRunning: true } stored)
+            return;
+        var room = Load(stored);
+        Add(room);
+        room.Open([]);
     }
 
     public IRoom? FindInMemory(long id) => open.GetValueOrDefault(id);
@@ -90,8 +87,8 @@ internal sealed class Rooms(World world) : IDisposable
     /// <summary>The person leaves their lobby, or gives their battle up.</summary>
     public void Quit(int playerId)
     {
-        if (Store.FindCurrent(playerId) is { IsRunning: true } current)
-            Find(current.Match.Id);
+        if (Store.FindCurrent(playerId) is { } current)
+            TakeUp(current.Match.Id);
         foreach (var room in open.Values.ToList())
         {
             if (room.Match.FindPerson(playerId) is not { } seat)
