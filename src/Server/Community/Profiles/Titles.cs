@@ -102,7 +102,7 @@ internal static class Titles
     {
         Feat.Level => new($"レベル{count}になる。", $"Reach level {count}."),
         Feat.Grade => new($"{Ranking.GradeName(count).Japanese}に上がる。", $"Rise to {Ranking.GradeName(count).English}."),
-        Feat.Days => new($"ログインボーナスを{count}日受けとる。", $"Come back on {count} days."),
+        Feat.Days => new($"{count}日ログインする。", $"Come on {count} days."),
         Feat.Battles => new($"{count}回バトルする。", $"Fight {count} battles."),
         Feat.Wins => new($"{count}回勝つ。", $"Win {count} battles."),
         Feat.LightWins => new($"光のデッキで{count}回勝つ。", $"Win {count} battles with a deck of light."),
