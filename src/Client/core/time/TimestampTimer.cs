@@ -8,11 +8,14 @@ public sealed class TimestampTimer
     private DateTime timestamp;
     private double setAt;
 
-    public DateTime Now => timestamp.AddSeconds(Stage.Current.Clock.RealTime - setAt);
+    public DateTime Now => timestamp.AddSeconds(PassedTime - setAt);
+
+    /// <summary>Counts the time for which the machine has slept, so that nothing is late when it wakes.</summary>
+    private static double PassedTime => Stage.Current.Clock.RealTime + LinuxClock.SecondsAsleep;
 
     public void SetTimestamp(DateTime time)
     {
         timestamp = time;
-        setAt = Stage.Current.Clock.RealTime;
+        setAt = PassedTime;
     }
 }

@@ -29,7 +29,7 @@ public sealed class TreasureMainDialog : TreasureDialogBase
         var call = new ApiCall(GameUrlBuilder.TreasureBox.Index()) { Owner = this, OnFailure = CloseScreen };
         call.Send<TreasureBoxEntry>(entry =>
         {
-            // While a device sleeps the game's copy of the server's clock stands still, and a box that is unlocked would cost a key.
+            // The server decides whether a box still costs a key, so the game goes by its clock.
             GameEngine.TimestampTimer.SetTimestamp(call.ServerTime);
             refresh(new TreasureBoxData(entry) { Refresh = refresh });
             FinishLoading();
