@@ -9,12 +9,13 @@ internal static class DataFolder
         try
         {
             Directory.CreateDirectory(folder);
-            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            using var trial = File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose);
+            trial.WriteByte(0);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            error = $"The game cannot write to {folder}; name another folder with --data.";
+            error = $"The game cannot write to {folder}. Make room there, or name another folder with --data.";
             return false;
         }
     }

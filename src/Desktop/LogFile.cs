@@ -50,15 +50,23 @@ internal sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Sink = old;
-        lock (file)
-            file.Dispose();
+        try
+        {
+            lock (file)
+                file.Dispose();
+        }
+        catch (IOException error)
+        {
+            // The disk is full.
+            Log.Error($"The log lacks its end: {error.Message}");
+        }
     }
 
     private void Write(LogLevel level, string line)
     {
-        lock (file)
-            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level}: {line}"));
         if (level != LogLevel.Info)
             old(level, line);
+        lock (file)
+            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level}: {line}"));
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Xunit;
 
 namespace Server.Tests;
@@ -22,6 +23,27 @@ public sealed class AccountTests
         Assert.Equal(3, (int)(await new TestClient(server) { Session = before }.AnswerAsync("home/index"))["result"]!);
         Assert.Equal(1, (int)(await new TestClient(server).AnswerAsync("home/index"))["result"]!);
         Assert.Equal(3, (int)(await mira.AnswerAsync("session/start", new { client_id = mira.OpenId }))["result"]!);
+    }
+
+    [Fact]
+    public async Task A_player_reads_that_the_disk_is_full_and_loses_nothing_by_it()
+    {
+        await using var server = await TestServer.StartAsync();
+        var mira = await TestClient.RegisterAsync(server);
+        var database = server.Game.World.Database;
+        var pages = database.Query("pragma max_page_count", row => row.GetInt64(0))[0];
+        database.Query("pragma max_page_count = 1", row => row.GetInt64(0));
+        JsonNode answer;
+        var players = 0;
+        do
+            answer = await mira.AnswerAsync("client/register", new { os = 2, device_info = "test", player_name = "Jon", language = "en" });
+        while ((int)answer["result"]! == ResultCode.Success && ++players < 1000);
+        Assert.Equal(ResultCode.Refused, (int)answer["result"]!);
+        Assert.Contains("disk space", (string)answer["error_message"]!);
+
+        database.Query($"pragma max_page_count = {pages}", row => row.GetInt64(0));
+        await TestClient.RegisterAsync(server);
+        Assert.Equal("Mira", (string)(await mira.CallAsync("home/index"))["user_profile"]!["name"]!);
     }
 
     [Fact]

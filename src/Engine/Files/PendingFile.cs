@@ -31,8 +31,15 @@ public sealed class PendingFile : IDisposable
 
     public void Dispose()
     {
-        Stream.Dispose();
-        if (!isKept)
-            File.Delete(aside);
+        try
+        {
+            // On a full disk this fails again.
+            Stream.Dispose();
+        }
+        finally
+        {
+            if (!isKept)
+                File.Delete(aside);
+        }
     }
 }

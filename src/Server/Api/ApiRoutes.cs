@@ -2,7 +2,9 @@ using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Microsoft.Data.Sqlite;
 using Server.State;
+using SQLitePCL;
 
 namespace Server.Api;
 
@@ -84,9 +86,18 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         }
         catch (Refusal refusal)
         {
-            var text = refusal.Text?.In(LanguageOf(context) ?? "en");
-            return Envelope.Write(new Answer(null, refusal.Result, text), world.Time, request.ConnectId);
+            return Refuse(refusal);
         }
+        catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_READONLY or raw.SQLITE_IOERR)
+        {
+            world.Log($"{context.Request.Path} could not be saved: {error.Message}");
+            return Refuse(new Refusal(
+                "ゲームのデータを保存できませんでした。\nディスクの空き容量をたしかめて、もう一度ためしてください。",
+                "The game could not save your data.\nPlease free up some disk space and try again."));
+        }
+
+        byte[] Refuse(Refusal refusal) =>
+            Envelope.Write(new Answer(null, refusal.Result, refusal.Text?.In(LanguageOf(context) ?? "en")), world.Time, request.ConnectId);
     }
 
     private static string? LanguageOf(HttpContext context) =>

@@ -23,8 +23,13 @@ public static class GameDataUtils
 
     public static bool DataFileExists(string fileName) => File.Exists(PathOf(fileName));
 
-    /// <summary>Makes a folder in the data folder when it is missing and answers its full path.</summary>
-    public static string EnsureDataFolder(string folderName) => FileUtils.EnsurePath(PathOf(folderName));
+    /// <summary>Makes a folder in the data folder when it is missing and answers its full path, also when that fails.</summary>
+    public static string EnsureDataFolder(string folderName)
+    {
+        var path = PathOf(folderName);
+        FileUtils.EnsurePath(path);
+        return path;
+    }
 
     public static void Save(string fileName, string text, bool encryption)
     {

@@ -14,6 +14,8 @@ public sealed class LanguageCache
     public LanguageCache(string folderName)
     {
         cacheFolderPath = GameDataUtils.EnsureDataFolder(folderName);
+        if (!Directory.Exists(cacheFolderPath))
+            return;
         foreach (var file in Directory.GetFiles(cacheFolderPath, FileName("*")))
         {
             if (FileUtils.LoadJsonFile<LanguageData>(file) is { } data && LanguageData.IsCode(data.LanguageCode))
@@ -32,10 +34,14 @@ public sealed class LanguageCache
         Save();
     }
 
+    /// <summary>What cannot be saved is only loaded anew the next time.</summary>
     public void Save()
     {
         foreach (var (code, data) in entries)
-            Files.Write(Path.Combine(cacheFolderPath, FileName(code)), JsonMapper.ToText(JsonMapper.ToJson(data)));
+        {
+            if (!FileUtils.SafeSaveJson(Path.Combine(cacheFolderPath, FileName(code)), JsonMapper.ToJson(data), out var error))
+                Log.Warning($"[LanguageCache]: {error!.Message}");
+        }
     }
 
     public void ClearCache()

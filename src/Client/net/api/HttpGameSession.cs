@@ -48,6 +48,8 @@ public sealed class HttpGameSession(string sessionRegisterUrl, string sessionSta
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"[HttpSession]: Jsonデコードが出来ません。エラー： {error.Message}");
+            if (!ClientIdHelper.HasClientId)
+                ApiCommonErrorHandler.ShowDialog(Localization.Get("Error/save_title"), Localization.Get("Error/save_main"), null, null);
             return false;
         }
     }

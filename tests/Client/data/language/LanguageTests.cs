@@ -93,6 +93,16 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
+    public void ALanguageThatCannotBeSavedIsSpokenAllTheSame()
+    {
+        File.WriteAllText(PlayerFolder.PathOf("data", "loc"), "in the way");
+        var changes = new List<string>();
+        languages.OnLanguageChanged += (old, now) => changes.Add($"{old} {now}");
+        Change(languages, "en");
+        Assert.Equal(["ja en"], changes);
+    }
+
+    [Fact]
     public void AllLanguagesMayComeFromTheSheetThatTheyAreWrittenIn()
     {
         languages.SceneObject.Destroy();

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Client.Tests;
 
-/// <summary>An account goes from one device to another, by the dialogs that the players of both see.</summary>
+/// <summary>An account comes to a device, new or from another one, by the dialogs that the players see.</summary>
 public sealed class TransferTests : IDisposable
 {
     private readonly OnlineGame game = new();
@@ -99,6 +99,22 @@ public sealed class TransferTests : IDisposable
 
         Await("DataLinkageCompleteDialog");
         Assert.True(ClientIdHelper.HasClientId);
+    }
+
+    [Fact]
+    public void ANewPlayerReadsWhyTheirAccountCannotBeKept()
+    {
+        var obstacle = Directory.CreateDirectory(PlayerFolder.PathOf("__userid"));
+        game.Start();
+        Await("OkDialog");
+        Assert.Contains("端末に保存できませんでした", game.Words);
+        Assert.False(ClientIdHelper.HasClientId);
+
+        obstacle.Delete();
+        Tap("YesButton");
+        game.Start();
+        Assert.True(ClientIdHelper.HasClientId);
+        Assert.Empty(game.Dialogs);
     }
 
     [Fact]
