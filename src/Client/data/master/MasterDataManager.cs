@@ -1,5 +1,4 @@
 using Game.Const;
-using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.Transitions;
 using Engine;
@@ -22,6 +21,7 @@ public class MasterDataManager : Component, IEngineInitializable
     public string FolderName = SourceName;
 
     private readonly Dictionary<string, IDataHandler> masterData = [];
+    private MasterDataInitializeRequest? lastLoad;
 
     /// <summary>Raised when the loads of the newest tables have begun.</summary>
     public event DataUpdatedEventHandler? OnDataUpdated;
@@ -46,26 +46,20 @@ public class MasterDataManager : Component, IEngineInitializable
 
     public static MasterDataHandler<MasterDialogueData> DialogueSources => CastHandler<MasterDialogueData>(MasterTypes.Dialogue);
 
-    /// <summary>Whether the first load has ended, well or not.</summary>
-    public bool IsInitialized { get; private set; }
+    /// <summary>Whether the tables have been loaded, as far as they could be.</summary>
+    public bool IsInitialized => lastLoad is { IsDone: true };
 
     /// <summary>The name of a table's text in its bundle.</summary>
     public static string MasterFileName(string type, bool includeExtension) => includeExtension ? $"_{type}.bytes" : $"_{type}";
 
-    public IGameEngineInitRequest Initialize(LoadingProgress? progressQueue = null)
-    {
-        if (IsInitialized)
-            return MasterDataInitializeRequest.CreateFinishedRequest();
-        var request = LoadAll();
-        StartTask(WaitFor(request));
-        return request;
-    }
+    /// <summary>Loads the tables, and once more where one of them has failed.</summary>
+    public IGameEngineInitRequest Initialize(LoadingProgress? progressQueue = null) =>
+        lastLoad is { IsDone: true, IsError: false } ? MasterDataInitializeRequest.CreateFinishedRequest() : lastLoad = LoadAll();
 
     public void Shutdown()
     {
         OnDataUpdated = null;
         masterData.Clear();
-        StopTasks();
     }
 
     protected override void OnCreated()
@@ -111,11 +105,5 @@ public class MasterDataManager : Component, IEngineInitializable
             CardVoiceLatest = CardVoiceSources.Latest,
         });
         return new MasterDataInitializeRequest(operations);
-    }
-
-    private IEnumerator WaitFor(MasterDataInitializeRequest request)
-    {
-        yield return Wait.Until(() => request.IsDone);
-        IsInitialized = true;
     }
 }

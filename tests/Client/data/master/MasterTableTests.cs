@@ -13,6 +13,7 @@ public sealed class MasterTableTests : IDisposable
     private readonly NewDevice device = new();
     private readonly LocalServer server = new(TimeProvider.System);
     private readonly SteppedStage stage = new();
+    private BundleGame bundles = null!;
 
     public void Dispose()
     {
@@ -49,7 +50,27 @@ public sealed class MasterTableTests : IDisposable
         Assert.Equal("first", MasterDataManager.CardTribe2Sources.Latest!.GetById(3)!.Name_JP);
 
         var second = tables.Initialize();
-        Assert.Equal((true, false), (second.IsDone, second.IsError));
+        stage.Await(() => tables.IsInitialized);
+        Assert.Equal((true, outcome == "error"), (second.IsDone, second.IsError));
+    }
+
+    [Fact]
+    public void ATableThatHasFailedIsLoadedWhenThePlayerTriesAgain()
+    {
+        var tables = Start(new MadeBundle("card_tribe_1", Rows) { Asset = "_card_tribe_1" });
+        foreach (var file in Directory.GetFiles(BundleStore.Current.WritingCache!.Folder, "*", SearchOption.AllDirectories))
+            File.WriteAllText(file, "damaged");
+        Assert.True(server.Game.Faults.TryAdd("content/bundles/1/Android/master/card_tribe_1 once status=500", out var error), error);
+        var request = tables.Initialize();
+        stage.Await(() => tables.IsInitialized);
+        Assert.True(request.IsError);
+
+        bundles.Update();
+        stage.Await(() => bundles.Result is not null);
+        request = tables.Initialize();
+        stage.Await(() => tables.IsInitialized);
+        Assert.False(request.IsError);
+        Assert.Equal("first", MasterDataManager.CardTribe1Sources.Latest!.GetById(3)!.Name_JP);
     }
 
     [Fact]
@@ -112,7 +133,8 @@ public sealed class MasterTableTests : IDisposable
     private MasterDataManager Start(params MadeBundle[] tables)
     {
         Publisher.Publish(server.ContentFolder, 1, [.. tables.Select(table => table with { Source = "master" })]);
-        new BundleGame(server.Game.ApiAddress).StartWhole(stage);
+        bundles = new BundleGame(server.Game.ApiAddress);
+        bundles.StartWhole(stage);
         return new SceneObject("Tables").AddComponent<MasterDataManager>();
     }
 }
