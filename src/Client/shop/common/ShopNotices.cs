@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Brannock.Utility;
 using Engine;
 using Game.Const;
 
@@ -13,5 +14,5 @@ public static class ShopNotices
 
     public static void ReopenShop() => ScreenManager.Main?.ChangeScreen(ScreenConst.SHOP, ScreenOption.UseTransition);
 
-    private static void Tell(string title, string text) => OkDialog.DisplayDialog(Localization.Get(title), Localization.Get(text), ReopenShop);
+    private static void Tell(string title, string text) => DecideDialog.ShowDialog(Localization.Get(title), Localization.Get(text), yesCallback: ReopenShop);
 }

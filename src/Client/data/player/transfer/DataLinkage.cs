@@ -1,7 +1,5 @@
-using Brannock.ScreenManagement;
 using Brannock.Utility;
 using Engine;
-using Game.Const;
 using Requests.Http;
 
 /// <summary>Brings an account from another device to this one.</summary>
@@ -21,7 +19,7 @@ public static class DataLinkage
         }.SendForOptional<ConfirmLinkageReceiveData>(player =>
         {
             if (player is null)
-                Tell("DataLinkage/DataLinkage01", "DataLinkage/DataLinkage23", faildCallback);
+                DecideDialog.ShowDialog(Localization.Get("DataLinkage/DataLinkage01"), Localization.Get("DataLinkage/DataLinkage23"), yesCallback: faildCallback);
             else
                 onCompleteCallback(linkData, new LinkagePlayerInfo(player.OpenId, player.PlayerName, player.Language, player.Level));
         });
@@ -45,16 +43,10 @@ public static class DataLinkage
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"[DataLinkage]: {error.Message}");
-            Tell("Error/save_title", "Error/save_main", () => Keep(account, onCompleteCallback));
+            DecideDialog.ShowDialog(Localization.Get("Error/save_title"), Localization.Get("Error/save_main"), yesCallback: () => Keep(account, onCompleteCallback));
             return;
         }
 
         onCompleteCallback(true);
-    }
-
-    private static void Tell(string titleTerm, string textTerm, Action onClosed)
-    {
-        var data = ScreenData.Of(("title_text", Localization.Get(titleTerm)), ("main_text", Localization.Get(textTerm)), ("OnPreClose", onClosed));
-        UIManager.Instance!.FrontDialogManager!.DisplayDialog(DialogConst.OK_DIALOG, data, ScreenOption.OnScreen);
     }
 }
