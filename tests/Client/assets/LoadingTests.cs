@@ -13,6 +13,7 @@ public sealed class LoadingTests : IDisposable
     [
         new("a", "a", "b", "c"), new("b", "b", "c"), new("c", "c"), new("d", "d", "a", "sign"), new("sign", "en"), new("ja/sign", "ja", "c"),
         new("broken", "", "b", "nowhere"), new("user", "", "c", "broken"), new("ring1", "", "ring2", "c"), new("ring2", "", "ring1"),
+        new("scenra_text", "") { Source = "local_scenra", Asset = "page" },
     ];
 
     private readonly NewDevice device = new();
@@ -102,6 +103,16 @@ public sealed class LoadingTests : IDisposable
                 Assert.True(Service.UnloadBundle(((AssetLoadRequestBase)request).AssetBundleName, true, true));
             }
         }
+    }
+
+    [Fact]
+    public void AScenarioThatEndsWhileItsFilesLoadGivesTheirBundlesBack()
+    {
+        var file = new MorvekScenraResourceAsset(new ScenarioFileInfo("Text/page.txt", ScenarioFileType.Text));
+        file.StartLoading();
+        file.Unload();
+        stage.Await(() => Service.NumLoadedBundles > 0, "The bundle never comes");
+        stage.Await(() => Service.NumLoadedBundles == 0, "The bundle stays");
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brannock.AssetBundles;
+using Brannock.AssetBundles.Interfaces;
 using Engine;
 using Game.Const;
 
@@ -36,6 +37,15 @@ public sealed class MorvekScenraAssetBundleLoader : Component
     /// <summary>The bundle of a file's folder: "scenra_texture_character" for "Texture/Character/hero.png".</summary>
     public static string FormatBundlePath(string assetPath) => $"scenra_{string.Join('_', assetPath.Split('/', '\\')[..^1])}".ToLowerInvariant();
 
+    /// <summary>Ends a request's use of its bundle. Who no longer waits for it has a use all the same, once it is loaded.</summary>
+    internal static void GiveBack(IAssetLoadRequest? request, string bundleName)
+    {
+        if (request is { IsDone: false })
+            request.OnCompleted += done => GiveBack(done, bundleName);
+        else if (request is { IsError: false } && AssetBundles.IsServiceReady)
+            AssetBundles.UnloadBundle(bundleName, false, true);
+    }
+
     public ScenarioFile FindAsset(ScenarioFileInfo fileInfo)
     {
         var asset = new MorvekScenraResourceAsset(fileInfo);
@@ -57,15 +67,19 @@ public sealed class MorvekScenraAssetBundleLoader : Component
         yield return Wait.Until(() => GameEngine.IsStartInitialized && AssetBundles.IsServiceReady);
         var source = AssetBundles.Sources.HasSource(AssetBundleConst.Sources.LOCAL_SCENRA) ? AssetBundleConst.Sources.LOCAL_SCENRA : AssetBundleConst.Sources.REMOTE_SCENRA;
         var request = AssetBundles.RequestAsset<TextAsset>(new BundleDownloadParameters(scenarioAssetBundleName, scenarioAssetName, source));
-        yield return request;
-
         var scenarios = new ScenarioBook();
-        if (request?.GetAsset<TextAsset>() is not { } text || scenarios.Read(text.Text).Count > 0)
-            Log.Error(scenarioAssetBundleName + " is NOT a Scenario File.");
-        if (scenarios.Scenarios.Count == 0)
-            Log.Error("No Scenarios.");
-        if (request is { IsError: false })
-            AssetBundles.UnloadBundle(scenarioAssetBundleName, false, true);
+        try
+        {
+            yield return request;
+            if (request?.GetAsset<TextAsset>() is not { } text || scenarios.Read(text.Text).Count > 0)
+                Log.Error(scenarioAssetBundleName + " is NOT a Scenario File.");
+            if (scenarios.Scenarios.Count == 0)
+                Log.Error("No Scenarios.");
+        }
+        finally
+        {
+            GiveBack(request, scenarioAssetBundleName);
+        }
 
         // With an empty book every scenario ends at once, and nobody waits for ever.
         _engine.Boot(scenarios);

@@ -47,14 +47,13 @@ public sealed class MorvekScenraResourceAsset(ScenarioFileInfo info) : ScenarioF
         (loadRequest is { IsError: false } ? onComplete : onFailed)();
     }
 
-    /// <summary>Gives the bundle back; the asset stays.</summary>
+    /// <summary>Gives the bundle back, or has it given back as soon as the file is loaded; the asset stays.</summary>
     public override void Unload()
     {
         GameLog.Output(Info.FileName);
         Priority = ScenarioFilePriority.DownloadOnly;
         IsLoadEnd = false;
-        if (loadRequest is { IsDone: true, IsError: false } && AssetBundles.IsServiceReady)
-            AssetBundles.UnloadBundle(ResourceBundleName, false, true);
+        MorvekScenraAssetBundleLoader.GiveBack(loadRequest, ResourceBundleName);
         loadRequest = null;
     }
 }
