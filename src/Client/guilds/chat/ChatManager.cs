@@ -48,7 +48,7 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
         }
 
         reconnectTimer.Reset();
-        if (shouldDiconnectServer && ChatServer is { IsInitialized: true })
+        if (shouldDiconnectServer && ChatServer is not null)
         {
             ChatServer.Shutdown();
             CreateServer();
