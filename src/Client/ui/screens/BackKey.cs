@@ -4,7 +4,7 @@ namespace Brannock.ScreenManagement;
 
 /// <summary>
 /// Gives one press of the back key to one of the managers that have none above them: to the frontmost that shows something. Like touches it does nothing
-/// while the input mask is held, since what the player waits for would come to a closed screen.
+/// while input is locked or its mask is held, since what the player waits for would come to a closed screen.
 /// </summary>
 internal sealed class BackKey(Stage stage)
 {
@@ -25,7 +25,7 @@ internal sealed class BackKey(Stage stage)
         {
             // Decided once a frame: what the first manager closes must not uncover the next one to the same press.
             decidedIn = stage.Clock.FrameCount;
-            receiver = UIManager.Instance?.ScreenMask is { IsHeld: true } ? null : managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
+            receiver = UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true } ? null : managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
         }
 
         return receiver == manager;

@@ -54,7 +54,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void APressOfTheBackKeyStaysInFrontAndDoesNothingUnderTheMask()
+    public void APressOfTheBackKeyStaysInFrontAndDoesNothingWhileInputIsOff()
     {
         new SceneObject("Camera").AddComponent<Camera>();
         var front = game.Make("UIManager").GetComponent<UIManager>()!.FrontDialogManager!;
@@ -70,6 +70,10 @@ public sealed class ScreenTests : IDisposable
         game.Press(Key.Escape);
         Assert.Equal("PlainDialog", Dialog?.Name);
         UIManager.HideScreenMask(held);
+        UIManager.Instance!.LockEventSystem();
+        game.Press(Key.Escape);
+        Assert.Equal("PlainDialog", Dialog?.Name);
+        UIManager.Instance.UnlockEventSystem();
         game.Press(Key.Escape);
         Assert.Null(Dialog);
     }
