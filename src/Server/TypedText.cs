@@ -20,7 +20,7 @@ internal static class TypedText
         if (text.Length > longest || (!mayBeEmpty && string.IsNullOrWhiteSpace(text)))
             throw new Refusal($"1～{longest}文字で入力してください。", $"Please enter 1 to {longest} characters.");
         if (text.Any(isForbidden))
-            throw new Refusal("使用できない文字が含まれています。", "The text holds characters that cannot be used.");
+            throw new Refusal("使用できない文字が含まれています。", "The text contains characters that cannot be used.");
         return text;
     }
 }

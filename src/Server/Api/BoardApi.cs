@@ -26,7 +26,7 @@ internal static class BoardApi
     {
         var text = TypedText.Lines(request.Message, LongestMessage);
         if (text.Count('\n') > MostLineBreaks)
-            throw new Refusal("メッセージは2行までです。", "A message has two lines at most.");
+            throw new Refusal("メッセージは2行までです。", "A message can have two lines at most.");
         call.World.Community.Boards.Post(call.Player, call.PlayerAt("open_id"), new Phrase(text, text), call.World.Time.GetServerTime());
         return Answer.Empty;
     }

@@ -68,7 +68,7 @@ internal static class ClientApi
     private static object Link(Call call, Linkage request)
     {
         var player = call.Players.FindByLinkage(request.LinkageId, request.LinkagePassword)
-            ?? throw new Refusal("IDまたはパスワードが違います。", "The id or the password is wrong.");
+            ?? throw new Refusal("IDまたはパスワードが違います。", "Wrong ID or password.");
         call.World.Channels.ShutOut(player.Id);
         return new
         {

@@ -96,7 +96,7 @@ internal static class DeckApi
     {
         var decks = call.Load<DeckList>();
         if (decks.Slots >= DeckList.MostSlots)
-            throw new Refusal("デッキ枠はこれ以上増やせません。", "There are no more places for decks.");
+            throw new Refusal("デッキ枠はこれ以上増やせません。", "You cannot open any more deck slots.");
         call.Pay(Price.Crystals(DeckList.SlotPrice));
         decks.Slots++;
         return Index(call, decks);

@@ -139,7 +139,7 @@ internal static class HomeIndex
 
     private static string[] Messages(Player player, Season season) => player.Language == "ja"
         ? ["九折へようこそ。", $"{season.Name.Japanese}がはじまりました。ブロンズからダイヤモンドをめざしましょう。", "1時間に一度は、ひとやすみ。"]
-        : ["Welcome to Ninefold.", $"{season.Name.English} has begun: rise from bronze to diamond.", "Take a rest once an hour."];
+        : ["Welcome to Ninefold.", $"{season.Name.English} has begun: rise from bronze to diamond.", "Remember to take a break every hour."];
 
     private static object DescribeNotice(Call call, Notice notice) => new
     {

@@ -36,11 +36,11 @@ internal static class InvitationApi
         if (call.Players.FindByOpenId(call.Text("code")) is not { } host || host.Id == call.Player.Id)
             throw new Refusal("その招待はありません。", "There is no such invitation.");
         if (guest.Host is not null)
-            throw new Refusal("招待はすでに受けています。", "An invitation was accepted before.");
+            throw new Refusal("招待はすでに受けています。", "You have already accepted an invitation.");
 
         guest.Host = host.Id;
         var invitations = call.World.Documents.Load<Invitations>(host.Id);
-        call.World.Presents.Send(host, new("友だちを招待したごほうび", "For inviting a friend"), Tiers.ElementAtOrDefault(invitations.Guests.Count) ?? []);
+        call.World.Presents.Send(host, new("友だちを招待した報酬", "For inviting a friend"), Tiers.ElementAtOrDefault(invitations.Guests.Count) ?? []);
         invitations.Guests.Add(call.Player.Id);
         invitations.HasNews = true;
         return Answer.Empty;

@@ -100,7 +100,7 @@ internal static class ReviewApi
     {
         var review = call.World.Community.Reviews.Find(call.Number("id")) ?? throw new Refusal("そのレビューは消されました。", "This review has been deleted.");
         if (review.AuthorId == call.Player.Id)
-            throw new Refusal("自分のレビューにはできません。", "This review is your own.");
+            throw new Refusal("自分のレビューにはできません。", "You cannot do this with your own review.");
         mark(review);
         return Answer.Empty;
     }

@@ -112,7 +112,7 @@ internal static class TutorialApi
     }
 
     private static Lessons FindLessons(Call call) =>
-        call.Number("id") == FirstLessons.Id ? call.Load<Lessons>() : throw new Refusal("そのチュートリアルはありません。", "There are no such lessons.");
+        call.Number("id") == FirstLessons.Id ? call.Load<Lessons>() : throw new Refusal("そのチュートリアルはありません。", "There is no such tutorial.");
 
     private static StoredBattle? FindBattle(Call call) => call.World.Rooms.Store.FindCurrent(call.Player.Id) is { Match.ScenarioId: FirstLessons.ScenarioId } battle ? battle : null;
 

@@ -105,7 +105,7 @@ internal static class WatchingApi
         };
     }
 
-    private static Refusal Gone() => new(BattleIsGone, new Phrase("この試合は見られません。", "This battle cannot be watched."));
+    private static Refusal Gone() => new(BattleIsGone, new Phrase("このバトルは見られません。", "This battle cannot be watched."));
 
     private sealed record Watching(long RoomId, string TargetOpenId);
 

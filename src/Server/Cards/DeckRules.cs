@@ -27,8 +27,8 @@ internal static class DeckRules
                 placed.Add(slot, id);
             else if (!replace)
                 throw mayCopy
-                    ? new Refusal($"カード{id}を所持していません。", $"Card {id} is not owned.")
-                    : new Refusal($"カード{id}の枚数が多すぎます。", $"There are too many copies of card {id}.");
+                    ? new Refusal($"カード{id}を所持していません。", $"You do not own card {id}.")
+                    : new Refusal($"カード{id}の枚数が多すぎます。", $"The deck has too many copies of card {id}.");
             else if (mayCopy && catalogue.Values.FirstOrDefault(other => other.BaseId == printing.BaseId && IsLeft(other.Id)) is { } substitute)
                 placed.Add(slot, substitute.Id);
         }

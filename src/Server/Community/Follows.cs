@@ -52,7 +52,7 @@ internal sealed class Follows(World world)
         if (follower.Id == followed.Id)
             throw new Refusal("自分はフォローできません。", "You cannot follow yourself.");
         if (status == FollowStatus.Limit)
-            throw new Refusal($"フォローできるのは{Most}人までです。", $"You can follow {Most} players at most.");
+            throw new Refusal($"フォローできるのは{Most}人までです。", $"You can follow up to {Most} players.");
         if (status == FollowStatus.Follower)
             return false;
         world.Database.Execute("insert into follows (follower_id, followed_id) values ($1, $2)", follower.Id, followed.Id);

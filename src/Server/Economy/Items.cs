@@ -21,7 +21,7 @@ internal static class Items
         new(RewardKind.TreasureBox, IndigoBox, new("藍の宝箱", "Indigo Box"), new("うれしい宝物が入っています。", "Holds a fine treasure.")),
         new(RewardKind.TreasureBox, MoonlightBox, new("月夜の宝箱", "Moonlight Box"), new("めずらしい宝物が入っています。", "Holds a rare treasure.")),
         new(RewardKind.TreasureBox, GoldenBox, new("黄金の宝箱", "Golden Box"), new("とびきりの宝物が入っています。", "Holds a splendid treasure.")),
-        new(RewardKind.PackTicket, PackTicket, new("パックチケット", "Pack Ticket"), new("ショップでカードパックと交換できます。", "The shop gives a card pack for it.")),
+        new(RewardKind.PackTicket, PackTicket, new("パックチケット", "Pack Ticket"), new("ショップでカードパックと交換できます。", "Exchange it for a card pack in the shop.")),
     ];
 
     public static ItemRow? Find(RewardKind kind, int? masterId) => kind == RewardKind.Title && Titles.Find(masterId ?? 0) is { } title

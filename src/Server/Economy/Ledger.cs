@@ -60,9 +60,9 @@ internal sealed class Ledger(World world)
 
     private static Phrase Lack(RewardKind kind) => kind switch
     {
-        RewardKind.FreeCrystal or RewardKind.PaidCrystal => new("クリスタルが足りません。", "There are too few crystals."),
-        RewardKind.Medal => new("メダルが足りません。", "There are too few medals."),
-        _ => new("所持数が足りません。", "You own too few of these."),
+        RewardKind.FreeCrystal or RewardKind.PaidCrystal => new("クリスタルが足りません。", "Not enough crystals."),
+        RewardKind.Medal => new("メダルが足りません。", "Not enough medals."),
+        _ => new("所持数が足りません。", "You don't have enough of these."),
     };
 
     private void Add(Player player, RewardKind kind, int? masterId, int count)

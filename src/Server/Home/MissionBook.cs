@@ -42,16 +42,16 @@ internal static class MissionBook
             new(202, new("バトルに10回勝つ", "Win 10 battles"), 10, Wins(), Tickets(Items.PackTicket, 2)),
             new(203, new("バトルに50回勝つ", "Win 50 battles"), 50, Wins(), Box(Items.GoldenBox), Crystals(200))),
         .. Series(
-            new(211, new("練習を3つクリアする", "Clear 3 lessons"), 3, FirstClears(BattleType.Practice), Tickets(Items.PackTicket)),
-            new(212, new("練習を8つクリアする", "Clear 8 lessons"), 8, FirstClears(BattleType.Practice), Tickets(Items.PackTicket, 2))),
+            new(211, new("プラクティスを3つクリアする", "Clear 3 lessons"), 3, FirstClears(BattleType.Practice), Tickets(Items.PackTicket)),
+            new(212, new("プラクティスを8つクリアする", "Clear 8 lessons"), 8, FirstClears(BattleType.Practice), Tickets(Items.PackTicket, 2))),
         .. Series(
-            new(221, new("物語のバトルを1つクリアする", "Clear a battle of the story"), 1, FirstClears(BattleType.Story), Crystals(50)),
-            new(222, new("物語のバトルを10クリアする", "Clear 10 battles of the story"), 10, FirstClears(BattleType.Story), Box(Items.MoonlightBox), Crystals(100))),
+            new(221, new("ストーリーのバトルを1つクリアする", "Clear a story battle"), 1, FirstClears(BattleType.Story), Crystals(50)),
+            new(222, new("ストーリーのバトルを10クリアする", "Clear 10 story battles"), 10, FirstClears(BattleType.Story), Box(Items.MoonlightBox), Crystals(100))),
         .. Series(
             new(231, new("パズルを3つ解く", "Solve 3 puzzles"), 3, FirstClears(BattleType.Checkrunar), Keys(1)),
             new(232, new("パズルを12解く", "Solve 12 puzzles"), 12, FirstClears(BattleType.Checkrunar), Box(Items.GoldenBox))),
         .. Series(
-            new(241, new("ランク戦に1回勝つ", "Win a ranked battle"), 1, Wins(battle => battle.Match.Type == BattleType.VersusRate), Crystals(100)),
+            new(241, new("ランク対戦に1回勝つ", "Win a ranked battle"), 1, Wins(battle => battle.Match.Type == BattleType.VersusRate), Crystals(100)),
             new(242, new("3回昇級する", "Be promoted 3 times"), 3, Each(DeedKind.RankGained), Tickets(Items.PackTicket, 3))),
         .. Series(
             new(251, new("レベルを4上げる", "Gain 4 levels"), 4, Each(DeedKind.LevelGained), Crystals(100)),
@@ -64,20 +64,20 @@ internal static class MissionBook
             new(272, new("宝箱を20個開ける", "Open 20 treasure boxes"), 20, Each(DeedKind.BoxOpened), Keys(5))),
         new(281, new("デッキを保存する", "Save a deck"), 1, Each(DeedKind.DeckSaved), Tickets(Items.PackTicket)),
         new(282, new("カードをリサイクルする", "Recycle a card"), 1, Each(DeedKind.CardRecycled), Medals(100)),
-        new(283, new("カードを生成する", "Craft a card"), 1, Each(DeedKind.CardCrafted), Medals(100)),
+        new(283, new("カードを作る", "Craft a card"), 1, Each(DeedKind.CardCrafted), Medals(100)),
         new(284, new("プロフィールを編集する", "Edit your profile"), 1, Each(DeedKind.ProfileEdited), Crystals(30)),
         new(285, new("だれかをフォローする", "Follow another player"), 1, Each(DeedKind.PlayerFollowed), Crystals(30)),
         new(286, new("カードのレビューを書く", "Review a card"), 1, Each(DeedKind.ReviewWritten), Crystals(30)),
         .. Series(
             new(291, new("ギルドに入る", "Join a guild"), 1, Each(DeedKind.GuildJoined), Crystals(50)),
             new(292, new("ギルドのチャットに書きこむ", "Write in your guild's chat"), 1, Each(DeedKind.ChatWritten), Crystals(30))),
-        new(295, new("7日ログインする", "Come on 7 days"), 7, Each(DeedKind.CameForTheDay), Box(Items.MoonlightBox)),
+        new(295, new("7日ログインする", "Log in on 7 days"), 7, Each(DeedKind.CameForTheDay), Box(Items.MoonlightBox)),
         new(296, new("ミッションを30回達成する", "Complete 30 missions"), 30, Each(DeedKind.MissionCleared), Tickets(Items.PackTicket, 3)),
     ];
 
     private static readonly Mission[] EveryWeek =
     [
-        new(301, new("今週、3日ログインする", "Come on 3 days of this week"), 3, Each(DeedKind.CameForTheDay), Keys(1)),
+        new(301, new("今週、3日ログインする", "Log in on 3 days this week"), 3, Each(DeedKind.CameForTheDay), Keys(1)),
         new(302, new("今週、宝箱を5個開ける", "Open 5 treasure boxes this week"), 5, Each(DeedKind.BoxOpened), Crystals(100)),
     ];
 

@@ -15,7 +15,7 @@ internal sealed record Notice(int Id, NoticeKind Kind, Phrase Title, string Page
     [
         new(1, NoticeKind.Information, new("九つの野の物語", "The story of the nine fields"), "world/index.html", "world"),
         new(2, NoticeKind.Information, new("宝箱の集めかたと開けかた", "How to win and open treasure boxes"), "treasure/index.html"),
-        new(3, NoticeKind.Maintenance, new("日付の切りかわりについて", "When the day turns"), "days/index.html"),
+        new(3, NoticeKind.Maintenance, new("日付の切りかわりについて", "When a new day begins"), "days/index.html"),
         new(5, NoticeKind.News, new("シリアルコードをプレゼント", "Two serial codes for you"), "codes/index.html"),
         new(6, NoticeKind.News, new("九折へようこそ", "Welcome to Ninefold"), "beginner/pre_beginner.html", "steps"),
     ];

@@ -37,7 +37,7 @@ internal sealed class Presents(World world)
         var box = Of(player);
         var presents = box.Waiting.FindAll(present => ids.Contains(present.Id));
         if (presents.Count < ids.Count)
-            throw new Refusal("期限が切れたか、すでに受けとったプレゼントです。", "This present has expired, or was received before.");
+            throw new Refusal("期限が切れたか、すでに受けとったプレゼントです。", "This present has expired, or you have received it already.");
 
         var now = world.Time.GetServerTime();
         box.Waiting.RemoveAll(present => ids.Contains(present.Id));

@@ -24,8 +24,8 @@ internal static class Signs
     {
         return new()
         {
-            ["single"] = If(!HasCleared(call, BattleType.Practice) && !HasCleared(call, BattleType.Free), "まずはここから！", "Begin here!"),
-            ["versus"] = If(HasCleared(call, BattleType.Free) && call.Load<Profile>().RankedBattles == 0, "ランク戦に挑戦！", "Try a ranked battle!"),
+            ["single"] = If(!HasCleared(call, BattleType.Practice) && !HasCleared(call, BattleType.Free), "まずはここから！", "Start here!"),
+            ["versus"] = If(HasCleared(call, BattleType.Free) && call.Load<Profile>().RankedBattles == 0, "ランク対戦に挑戦！", "Try a ranked battle!"),
             ["footer_home"] = "",
             ["footer_shop"] = "",
             ["footer_deck"] = "",

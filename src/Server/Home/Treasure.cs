@@ -21,7 +21,7 @@ internal sealed class Treasure
     public void Put(Player player, int slot, int boxId)
     {
         if (slot is < 1 or > BoxSlots.Count || SlotsOf(player).ContainsKey(slot))
-            throw new Refusal("その場所には宝箱を置けません。", "No box can be put there.");
+            throw new Refusal("その場所には宝箱を置けません。", "You cannot put a box there.");
         world.Ledger.Pay(player, Price.Of(Reward.Box(boxId)));
         SlotsOf(player)[slot] = new(boxId, world.Time.GetServerTime());
     }

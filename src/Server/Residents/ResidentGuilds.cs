@@ -42,7 +42,7 @@ internal sealed class ResidentGuilds(World world)
     private static readonly Phrase[] Notes =
     [
         new("今月もよろしくおねがいします！", "Here's to a good month, everybody!"),
-        new("ランク戦で勝つと、ギルドの順位も上がりますよ。", "Every ranked win lifts the guild in its ranking, too."),
+        new("ランク対戦で勝つと、ギルドの順位も上がりますよ。", "Every ranked win lifts the guild in its ranking, too."),
         new("シールドの並びを変えたら、急に勝てるようになりました。", "I put my shields in another order, and all of a sudden I'm winning."),
         new("デイリーミッション、忘れずに。", "Don't forget the daily missions."),
         new("後列に回復役を置くのが最近のお気に入りです。", "A healer in the back row is my favourite thing lately."),

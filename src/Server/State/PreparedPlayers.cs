@@ -80,7 +80,7 @@ internal static class PreparedPlayers
         var decks = world.Documents.Load<DeckList>(player.Id);
         if (decks.Add(player.Choose("とっておき", "Old faithful"), Deck.Fill(model.Cards, Deck.CardSlots), Deck.Fill(model.Shields, Deck.ShieldSlots)) is { } strong)
             (strong.Wins, strong.Losses) = (31, 12);
-        decks.Add(player.Choose("つくりかけ", "Work in progress"), Deck.Fill(draft.Cards, 14), Deck.Fill(draft.Shields, 2));
+        decks.Add(player.Choose("作りかけ", "Work in progress"), Deck.Fill(draft.Cards, 14), Deck.Fill(draft.Shields, 2));
     }
 
     /// <summary>Of the last common card and shield, more than a deck can hold.</summary>

@@ -168,7 +168,7 @@ public sealed class RankingTests : IAsyncLifetime
         return [.. presents.Select(present => $"{present.Message.English} {present.Reward.Count}").Where(text => text.Contains("ranking", StringComparison.Ordinal))];
     }
 
-    /// <summary>Ends a battle with a deck of fire for each letter: W wins it.</summary>
+    /// <summary>Ends a battle with a Fire deck for each letter: W wins it.</summary>
     private void Fight(string results, BattleType type = BattleType.VersusRate)
     {
         var world = server.Game.World;

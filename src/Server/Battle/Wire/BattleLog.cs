@@ -60,7 +60,7 @@ internal sealed class BattleLog(Match match, Playthrough play)
 
     private Phrase TellOpening(OpenedCard opened) => opened.Batting == Batting.None
         ? Line("{0}は{1}をオープンした。", "{0} opened {1}.", Leader(opened.Card.Side), Name(opened.Card))
-        : Line("{0}はバッティングし、墓地へ送られた。", "{0} clashed with its double and went to the cemetery.", Name(opened.Card));
+        : Line("{0}は同じカードとかさなり、墓地へ送られた。", "{0} clashed with its double and went to the cemetery.", Name(opened.Card));
 
     private IEnumerable<Phrase> TellLifeLost(int side, int? shield, BattleState after)
     {

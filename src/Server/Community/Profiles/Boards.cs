@@ -57,6 +57,6 @@ internal sealed class Boards(World world)
     private void CheckFollows(Player player, Player owner)
     {
         if (!world.Community.Follows.Has(player, owner))
-            throw new Refusal("フォローしているプレイヤーのボードだけが使えます。", "This board is for those who follow its player.");
+            throw new Refusal("フォローしているプレイヤーのボードだけが使えます。", "You can only use the boards of players you follow.");
     }
 }
