@@ -65,9 +65,10 @@ internal static class RoomApi
         var store = call.World.Rooms.Store;
         if (store.FindCurrent(call.Player.Id) is not { } current)
             return Describe(null, BattleStatus.None);
-        if (!current.IsRunning)
-            store.Release(call.Player.Id);
-        return Describe(current.Match, current.IsRunning ? BattleStatus.Battle : BattleStatus.Ended);
+        if (current.IsRunning && store.Replay(current.Match) is not null)
+            return Describe(current.Match, BattleStatus.Battle);
+        store.Release(call.Player.Id);
+        return Describe(current.Match, BattleStatus.Ended);
     }
 
     private static object Reconnect(Call call, RoomNumber request) =>

@@ -55,7 +55,7 @@ internal static class TutorialApi
     private static object Resume(Call call)
     {
         var lessons = FindLessons(call);
-        var choicesMade = FindBattle(call) is { IsRunning: true } battle ? call.World.Rooms.Store.Replay(battle.Match).Choices.Count(made => made.Side == 0) : (int?)null;
+        var choicesMade = FindBattle(call) is { IsRunning: true } battle ? call.World.Rooms.Store.Replay(battle.Match)?.Choices.Count(made => made.Side == 0) : (int?)null;
         return Describe(FirstLessons.Resume(call.Tables.Catalogue, lessons.Steps, choicesMade));
     }
 

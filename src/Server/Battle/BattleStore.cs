@@ -1,4 +1,6 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 using Server.Battle.Rules;
 using Server.Battle.Wire;
 using Server.State;
@@ -47,7 +49,7 @@ internal sealed class BattleStore(World world)
             """),
     ];
 
-    private const string Columns = "match, step, edition, results, started_at, ended_at";
+    private const string Columns = "id, type, match, step, edition, results, started_at, ended_at";
 
     private Database Database => world.Database;
 
@@ -96,21 +98,23 @@ internal sealed class BattleStore(World world)
     public StoredBattle? FindCurrent(int playerId) =>
         Query("battle_seats join battles on id = battle_id where player_id = $1 and is_current", playerId).SingleOrDefault();
 
-    /// <summary>The player's finished battles, the newest first.</summary>
-    public List<(StoredBattle Battle, BattleResult Result)> FindHistory(int playerId, BattleType fromType, int count) => Database.Query(
+    /// <summary>The player's finished battles, the newest first, without those that are no longer known in full.</summary>
+    public IEnumerable<(StoredBattle Battle, BattleResult Result)> FindHistory(int playerId, BattleType fromType, int count) => Database.Query(
         $"select {Columns}, result from battle_seats join battles on id = battle_id where player_id = $1 and result is not null and type >= $2 order by battle_id desc limit $3",
-        row => (Read(row), (BattleResult)row.GetInt32(6)),
-        playerId, (int)fromType, count);
+        row => (Battle: Read(row), (BattleResult)row.GetInt32(8)),
+        playerId, (int)fromType, count).Where(entry => entry.Battle.Match.Seats.Count > 0);
 
-    /// <summary>Plays a stored battle again, as far as it has got.</summary>
-    public Playthrough Replay(Match match)
+    /// <summary>Plays a stored battle again, as far as it has got. Null where the rules have changed so that it could not go this way today.</summary>
+    public Playthrough? Replay(Match match)
     {
         var battle = new Playthrough(match.Setup, world.Tables.Catalogue);
         var choices = Database.Query("select side, choice from battle_choices where battle_id = $1 order by number", row => (row.GetInt32(0), row.GetString(1)), match.Id);
         foreach (var (side, choice) in choices)
         {
-            if (!battle.TryTake(side, BattleJson.Read<Choice>(choice)))
-                throw new InvalidDataException($"Battle {match.Id} does not allow its stored choice {choice}.");
+            if (TryRead<Choice>(choice, match.Id) is { } made && battle.TryTake(side, made))
+                continue;
+            world.Log($"Battle {match.Id} does not allow its stored choice {choice}.");
+            return null;
         }
 
         return battle;
@@ -118,11 +122,31 @@ internal sealed class BattleStore(World world)
 
     private List<StoredBattle> Query(string source, params ReadOnlySpan<object?> values) => Database.Query($"select {Columns} from {source}", Read, values);
 
-    private StoredBattle Read(Microsoft.Data.Sqlite.SqliteDataReader row) => new(
-        BattleJson.Read<Match>(row.GetString(0)),
-        row.GetInt32(1),
-        row.GetString(2) == world.Tables.Catalogue.Edition,
-        row.IsDBNull(3) ? null : JsonNode.Parse(row.GetString(3)),
-        row.GetDateTime(4),
-        row.IsDBNull(5) ? null : row.GetDateTime(5));
+    /// <summary>Of a match that is written in an older form, only the number and type are known.</summary>
+    private StoredBattle Read(SqliteDataReader row)
+    {
+        var (id, type) = (row.GetInt64(0), (BattleType)row.GetInt32(1));
+        var match = TryRead<Match>(row.GetString(2), id);
+        return new StoredBattle(
+            match ?? new Match(id, type, []),
+            row.GetInt32(3),
+            match is not null && row.GetString(4) == world.Tables.Catalogue.Edition,
+            row.IsDBNull(5) ? null : JsonNode.Parse(row.GetString(5)),
+            row.GetDateTime(6),
+            row.IsDBNull(7) ? null : row.GetDateTime(7));
+    }
+
+    private T? TryRead<T>(string text, long id)
+        where T : class
+    {
+        try
+        {
+            return BattleJson.Read<T>(text);
+        }
+        catch (JsonException error)
+        {
+            world.Log($"Battle {id} cannot be read: {error.Message}");
+            return null;
+        }
+    }
 }

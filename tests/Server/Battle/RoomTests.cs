@@ -150,6 +150,29 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.True((long)(await ann.CallAsync($"room/scenario/{Novice}"))["room_id"]! > room);
     }
 
+    [Theory]
+    [InlineData("update battles set match = replace(match, 'seats', 'chairs')", true)]
+    [InlineData("update battles set match = replace(match, 'seats', 'chairs')", false)]
+    [InlineData("update battle_choices set choice = '{\"do\":\"dance\"}'", true)]
+    [InlineData("update battle_choices set choice = '{\"do\":\"dance\"}'", false)]
+    public async Task A_battle_that_an_older_server_has_written_in_another_form_bars_no_other(string form, bool isAskedFor)
+    {
+        var (lost, _, _) = await BeginSoloAsync();
+        await ann.CallAsync("room/giveup");
+        var (fighter, room, _) = await BeginSoloAsync();
+        World.Database.Execute(form);
+        await RestartAsync(lost, fighter);
+
+        await ann.CallAsync("battle_history/index");
+        if (isAskedFor)
+        {
+            Assert.Equal((room, 2), await CurrentAsync(ann));
+            Assert.Equal((null, 0), await CurrentAsync(ann));
+        }
+
+        Assert.True((long)(await ann.CallAsync($"room/scenario/{Novice}"))["room_id"]! > room);
+    }
+
     [Fact]
     public async Task Two_people_fight_a_ranked_battle_that_a_third_replays_step_for_step()
     {

@@ -184,7 +184,7 @@ public sealed class VersusTests : IAsyncLifetime
     {
         var veteran = await TestClient.PrepareAsync(server, "Vera", PreparedPlayer.Veteran);
         var history = (await veteran.CallAsync("battle_history/index"))["histories"]!.AsArray();
-        var replayed = history.Select(entry => World.Database.Run(() => World.Rooms.Store.Replay(World.Rooms.Store.Find((long)entry!["replay_id"]!)!.Match).State.Outcome!.Winner == 0));
+        var replayed = history.Select(entry => World.Database.Run(() => World.Rooms.Store.Replay(World.Rooms.Store.Find((long)entry!["replay_id"]!)!.Match)!.State.Outcome!.Winner == 0));
         Assert.Equal(Community.PreparedCommunity.Wins.Reverse(), history.Select(entry => (int)entry!["battle_result"]! == (int)BattleResult.Win));
         Assert.Equal(Community.PreparedCommunity.Wins.Reverse(), replayed);
         Assert.Null((await veteran.CallAsync("room/current"))["room_id"]);

@@ -66,9 +66,8 @@ internal sealed class Rooms(World world) : IDisposable
     /// <summary>Lets a battle go on that waits in the store; any other is left as it is.</summary>
     public void TakeUp(long id)
     {
-        if (open.ContainsKey(id) || Store.Find(id) is not { IsRunning: true } stored)
+        if (open.ContainsKey(id) || Store.Find(id) is not { IsRunning: true } stored || Load(stored) is not { } room)
             return;
-        var room = Load(stored);
         Add(room);
         room.Open([]);
     }
@@ -81,8 +80,9 @@ internal sealed class Rooms(World world) : IDisposable
     /// <summary>The battle that a person is fighting at this moment.</summary>
     public Room? FindRunning(int playerId) => Running.FirstOrDefault(room => room.Match.FindPerson(playerId) is not null);
 
-    /// <summary>A stored battle as far as it has got, to be looked at; nothing goes on in it.</summary>
-    public Room Load(StoredBattle stored) => new(world, stored.Match, new RuledBattle(world, stored.Match, Store.Replay(stored.Match), stored.Results), stored.Step);
+    /// <summary>A stored battle as far as it has got, to be looked at; nothing goes on in it. Null where it cannot be played again.</summary>
+    public Room? Load(StoredBattle stored) =>
+        Store.Replay(stored.Match) is { } play ? new Room(world, stored.Match, new RuledBattle(world, stored.Match, play, stored.Results), stored.Step) : null;
 
     /// <summary>The person leaves their lobby, or gives their battle up.</summary>
     public void Quit(int playerId)
