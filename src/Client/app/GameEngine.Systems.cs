@@ -58,6 +58,10 @@ public sealed partial class GameEngine
             ResourceManager?.SetDefaultBundleSource(Game.Const.AssetBundleConst.Sources.PLATFORM);
             context.SetNeedsRestart(update.NeedsRestart);
             context.SetError(update.UpdateResult == UpdateStepStatus.Error);
+
+            // The player has been told, and their answer starts the game anew.
+            if (context.IsError)
+                yield break;
             if (context.NeedsRestart)
             {
                 var told = new RestartSharedData();
@@ -65,10 +69,6 @@ public sealed partial class GameEngine
                 GameEngineRestarter.Restart(EngineRestartType.UpdateRestart, told);
                 yield break;
             }
-
-            // The player has been told, and their answer starts the game anew.
-            if (context.IsError)
-                yield break;
         }
 
         if (context.HasInitFlag(InitializeFlags.MasterData))

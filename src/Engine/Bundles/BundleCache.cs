@@ -22,6 +22,9 @@ public sealed class BundleCache
 
     public string Folder { get; }
 
+    /// <summary>Whether the last bundle could not be stored: the disk is full, or the folder closed to the game.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>The file of a bundle's version, or null when it is not here.</summary>
     public string? Find(string name, Hash128 version)
     {
@@ -60,7 +63,17 @@ public sealed class BundleCache
         var key = Hash128.Of(name);
         lock (gate)
         {
-            Files.Write(PathOf(key, version), content);
+            try
+            {
+                Files.Write(PathOf(key, version), content);
+                HasFailed = false;
+            }
+            catch
+            {
+                HasFailed = true;
+                throw;
+            }
+
             Remember(key, version);
         }
     }

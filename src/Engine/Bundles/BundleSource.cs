@@ -3,7 +3,8 @@ using System.IO.Hashing;
 namespace Engine;
 
 /// <summary>Turns a request for a bundle into an open one, by way of the store. Made on the main thread, used on others.</summary>
-internal sealed class BundleSource(string name, Hash128 version, uint crc, long length)
+/// <param name="isAtHand">Whether the bundle comes from this machine, where it can be read again.</param>
+internal sealed class BundleSource(string name, Hash128 version, uint crc, long length, bool isAtHand)
 {
     private readonly OpenBundles openBundles = Stage.Current.Service<OpenBundles>();
     private readonly BundleCache? cache = BundleStore.Current.WritingCache;
@@ -37,13 +38,23 @@ internal sealed class BundleSource(string name, Hash128 version, uint crc, long 
         if ((length != 0 && reply.Body.Length != length) || (crc != 0 && Crc32.HashToUInt32(reply.Body) != crc))
             throw new InvalidDataException($"The bundle \"{name}\" has arrived damaged.");
         var file = new BundleFile(reply.Body);
-        if (!version.IsZero && cache is not null)
-        {
-            cache.Add(name, version, reply.Body);
+        if (!version.IsZero && cache is not null && TryStore(cache, reply.Body))
             file = new BundleFile(cache.Find(name, version)!);
-        }
-
         return Reply(new Bundle(name, file, openBundles));
+    }
+
+    private bool TryStore(BundleCache cache, byte[] content)
+    {
+        try
+        {
+            cache.Add(name, version, content);
+            return true;
+        }
+        catch (Exception error) when (isAtHand && error is (IOException or UnauthorizedAccessException))
+        {
+            Log.Warning($"The bundle \"{name}\" is used without being stored: {error.Message}");
+            return false;
+        }
     }
 
     private static uint CrcOf(string path)

@@ -109,7 +109,7 @@ public sealed class WebRequest : IWait, IDisposable
     /// <param name="onlyRepairs">Whether the address is used only to replace a stored file that is damaged.</param>
     public static WebRequest GetBundle(string? url, string name, Hash128 version = default, uint crc = 0, long length = 0, bool onlyRepairs = false)
     {
-        var source = new BundleSource(name, version, crc, length);
+        var source = new BundleSource(name, version, crc, length, url?.StartsWith(Uri.UriSchemeFile, StringComparison.Ordinal) == true);
         return new WebRequest(HttpMethod.Get, url ?? "")
         {
             shortcut = () => source.FromStore() ?? (url is null || (onlyRepairs && !source.WasStored) ? WebReply.Failed($"The bundle \"{name}\" is not stored.") : null),

@@ -77,6 +77,22 @@ public sealed class BadServerTests : IDisposable
     }
 
     [Fact]
+    public void WithoutRoomForDownloadsThePlayerReadsSoAndGoesOnWhenThereIsSome()
+    {
+        game.GoToTitle();
+        var cache = BundleStore.Current.WritingCache!.Folder;
+        Directory.Delete(cache, true);
+        File.WriteAllText(cache, "in the way");
+        game.FindTheWay(() => game.Shown.Contains("OkDialog"), "no room");
+        Assert.Contains(UIManager.Instance!.FrontDialogManager!.GetComponentsBelow<Label>(), label => label.Text.Contains("保存できませんでした"));
+
+        // It starts anew with what came with the program.
+        game.FindTheWay(() => WholeGame.IsOpen("StartScreenTop"), "no room");
+        File.Delete(cache);
+        game.FindTheWayHome("room again");
+    }
+
+    [Fact]
     public void AnIdentityThatTheServerDoesNotKnowIsSetAside()
     {
         game.GoHome();

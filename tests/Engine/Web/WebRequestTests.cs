@@ -168,6 +168,27 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void ABundleOfThisMachineNeedsNoRoomInTheStoreAsOthersDo()
+    {
+        var file = Path.Combine(Files.Cache, "web-tests", "shipped.bundle");
+        var writer = new BundleWriter();
+        writer.AddText("note", "hello");
+        var whole = writer.ToArray();
+        Files.Write(file, whole);
+        using var host = new RawHost((_, stream) => RawHost.Reply(stream, "200 OK", whole));
+        var cache = BundleStore.Current.AddCache(Path.Combine(file, "cache"));
+
+        foreach (var (address, isHad) in new[] { (new Uri(file).AbsoluteUri, true), (host.Url + "/bundle", false) })
+        {
+            var request = WebRequest.GetBundle(address, "texts", BundleInfo.Of(whole).Hash);
+            Finish(request);
+            Assert.Equal((isHad, true), ((request.Asset as Bundle)?.Load<TextAsset>("note")?.Text == "hello", cache.HasFailed));
+        }
+
+        File.Delete(file);
+    }
+
+    [Fact]
     public void ABundleIsStoredOnlyUndamagedAndThenNeedsNoHost()
     {
         BundleStore.Current.AddCache(folder);

@@ -7,6 +7,12 @@ public sealed class AssetBundleErrorWrapper(ApiErrorHandler? errorHandler) : IAs
 {
     public bool OnErrorCustom(int statusCode, Action? retryCallback)
     {
+        if (BundleStore.Current.WritingCache is { HasFailed: true })
+        {
+            ApiCommonErrorHandler.ShowDialog(Localization.Get("Error/save_title"), Localization.Get("Error/save_main"), ApiCommonErrorHandler.ExecuteDefaultAction, null);
+            return true;
+        }
+
         if (Enum.IsDefined((HttpRequestResult)statusCode))
             return errorHandler?.Call((HttpRequestResult)statusCode, retryCallback, null, null) ?? false;
         Log.Error($"[AssetBundleErrorWrapper]: 不明なHttpRequestResult：{statusCode}");

@@ -13,7 +13,11 @@ public sealed class AssetBundleCache(string baseFolderPath) : IAssetBundleCache
     {
         if (HasCache(cacheName))
             return true;
-        caches.Add(new CacheEntry(cacheName, flags, store.AddCache(FileUtils.CombinePathAndCreateDirectory(baseFolderPath, cacheName)), priority));
+
+        // Where it cannot be made, the game still plays what came with it.
+        var folder = FileUtils.CombinePath(baseFolderPath, cacheName);
+        FileUtils.EnsurePath(folder);
+        caches.Add(new CacheEntry(cacheName, flags, store.AddCache(folder), priority));
         if (caches.Count > 1)
             Sort();
         if (setCurrent)
