@@ -36,9 +36,7 @@ public sealed class ApiCallTests : IDisposable
     public void Each_failure_gets_its_dialog_and_leads_on(string fault, string dialog, string words, string button, string next)
     {
         game.TakeLog();
-        Assert.True(game.Server.Faults.TryAdd($"deck/index {fault} once", out var error), error);
-        Call();
-        Await(() => game.Dialogs.Any());
+        Fail(fault);
 
         Assert.Equal([dialog], game.Dialogs);
         Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));
@@ -58,9 +56,7 @@ public sealed class ApiCallTests : IDisposable
     [InlineData("result=600000")]
     public void Closing_a_dialog_with_one_way_on_goes_that_way(string fault)
     {
-        game.Server.Faults.TryAdd($"deck/index {fault} once", out _);
-        Call();
-        Await(() => game.Dialogs.Any());
+        Fail(fault);
         game.Stage.Pass(2);
         game.TakeLog();
         game.Press(Key.Escape);
@@ -76,9 +72,7 @@ public sealed class ApiCallTests : IDisposable
     [InlineData("result=77")]
     public void Yes_repeats_the_identical_request(string fault)
     {
-        game.Server.Faults.TryAdd($"deck/index {fault} once", out _);
-        Call();
-        Await(() => game.Dialogs.Any());
+        Fail(fault);
         game.Stage.Pass(2);
         game.Press(Key.Escape);
         Assert.Equal(["YesNoDialog"], game.Dialogs);
@@ -125,9 +119,7 @@ public sealed class ApiCallTests : IDisposable
     [Fact]
     public void A_refusal_behind_the_retry_dialog_is_told_after_the_retry()
     {
-        game.Server.Faults.TryAdd("deck/index status=500 once", out _);
-        Call();
-        Await(() => game.Dialogs.Any());
+        Fail("status=500");
         game.Server.Faults.TryAdd("deck/index result=400000 once", out _);
         Call();
         Await(() => outcomes.Count == 1);
@@ -174,6 +166,14 @@ public sealed class ApiCallTests : IDisposable
 
     private void Call() =>
         new ApiCall(GameUrlBuilder.Deck.Index()) { IsMasked = true, OnFailure = () => outcomes.Add("failed") }.Send<DeckEditIndexReceiveData>(_ => outcomes.Add("done"));
+
+    /// <summary>Makes a call that meets a fault, and waits for the dialog about it.</summary>
+    private void Fail(string fault)
+    {
+        Assert.True(game.Server.Faults.TryAdd($"deck/index {fault} once", out var error), error);
+        Call();
+        Await(() => game.Dialogs.Any());
+    }
 
     private void Answer(string button)
     {
