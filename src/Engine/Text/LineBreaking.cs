@@ -11,6 +11,10 @@ internal static class LineBreaking
 
     private static readonly SearchValues<char> neverLast = SearchValues.Create("([{“‘«（［｛〔〈《「『【〘〖〝｢￥＄￡＃№");
 
+    private static readonly SearchValues<char> endsPhrase = SearchValues.Create("、。，．・：；！？…");
+
+    private static readonly SearchValues<char> closing = SearchValues.Create("）］｝〕〉》」』】");
+
     private static readonly SearchValues<char> neverApart = SearchValues.Create("…‥—―");
 
     public static bool MayBreak(int before, int after)
@@ -24,6 +28,17 @@ internal static class LineBreaking
         return IsWide(before) || IsWide(after) || (before == '-' && char.IsAsciiLetter((char)after));
     }
 
+    /// <summary>
+    /// Whether a reader takes a breath here, given that a line may end here at all. In Japanese that is behind punctuation, and where the
+    /// particle or ending of one phrase meets the next word. "の" ties two nouns together; "ん", "お" and "ご" belong to the word that follows.
+    /// </summary>
+    public static bool StartsPhrase(int before, int after)
+    {
+        if (IsHiragana(before) || IsIn(closing, before))
+            return before is 'を' || (!IsHiragana(after) && before is not ('の' or 'ん' or 'お' or 'ご'));
+        return IsSpace(before) || !(IsWide(before) || IsWide(after)) || IsIn(endsPhrase, before) || IsIn(neverLast, after);
+    }
+
     public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000';
 
     /// <summary>Characters that fill a square, with which a line may begin and end anywhere.</summary>
@@ -33,6 +48,8 @@ internal static class LineBreaking
 
     /// <summary>A run of these is one word; the middle dot, which parts such words, is none of them.</summary>
     public static bool IsKatakana(int character) => character is (>= 'ァ' and <= 'ヺ') or 'ー';
+
+    private static bool IsHiragana(int character) => character is >= 'ぁ' and <= 'ゖ';
 
     private static bool IsIn(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
 

@@ -21,6 +21,9 @@ internal struct TextPiece
     /// <summary>A line starts here only if the word is longer than a line.</summary>
     public bool ContinuesWord;
 
+    /// <summary>A line starts elsewhere only if that saves a line.</summary>
+    public bool StartsPhrase;
+
     /// <summary>From the start of its line.</summary>
     public float X;
 
@@ -64,6 +67,8 @@ internal sealed class TextLayout
 
     /// <summary>Rounding must not wrap a text in a box of exactly its own width.</summary>
     private const float Tolerance = 0.002f;
+
+    private const int MostPhrasedLines = 3;
 
     public string Text = "";
     public float Size = 24;
@@ -274,6 +279,7 @@ internal sealed class TextLayout
             // A picture stays with what follows it, as an icon with its number.
             MayStartLine = pieces.Count > 0 && pieces[^1].Sprite is null && LineBreaking.MayBreak(pieces[^1].Character, character),
             ContinuesWord = pieces.Count > 0 && LineBreaking.IsKatakana(pieces[^1].Character) && LineBreaking.IsKatakana(character),
+            StartsPhrase = pieces.Count > 0 && LineBreaking.StartsPhrase(pieces[^1].Character, character),
         });
     }
 
@@ -287,6 +293,7 @@ internal sealed class TextLayout
             Scale = scale,
             Advance = scale * sprite.Size.X / sprite.Size.Y,
             MayStartLine = pieces.Count > 0 && (pieces[^1].IsSpace || LineBreaking.IsWide(pieces[^1].Character)),
+            StartsPhrase = true,
         });
     }
 
@@ -303,28 +310,51 @@ internal sealed class TextLayout
         brokenAt = limit;
         isArranged = brokeWord = false;
         lines.Clear();
-        var (first, end, endInWord) = (0, 0, 0);
+        for (var first = 0; first <= pieces.Count;)
+        {
+            var feed = first;
+            while (feed < pieces.Count && !pieces[feed].IsFeed)
+                feed++;
+            BreakParagraph(first, feed, limit);
+            first = feed + 1;
+        }
+    }
+
+    /// <summary>Lines end between phrases as long as that takes no more of them. A long paragraph reads better as an even block.</summary>
+    private void BreakParagraph(int first, int feed, float limit)
+    {
+        var start = lines.Count;
+        BreakParagraph(first, feed, limit, betweenPhrases: false);
+        var end = lines.Count;
+        if (end - start is 1 or > MostPhrasedLines)
+            return;
+        lines.RemoveRange(start, end - start);
+        BreakParagraph(first, feed, limit, betweenPhrases: true);
+        if (lines.Count <= end)
+            return;
+        lines.RemoveRange(start, lines.Count - start);
+        BreakParagraph(first, feed, limit, betweenPhrases: false);
+    }
+
+    private void BreakParagraph(int first, int feed, float limit, bool betweenPhrases)
+    {
+        var (end, endInWord, endOfPhrase) = (first, first, first);
         var x = 0f;
-        for (var i = 0; i < pieces.Count; i++)
+        for (var i = first; i < feed; i++)
         {
             ref var piece = ref CollectionsMarshal.AsSpan(pieces)[i];
-            if (piece.IsFeed)
-            {
-                piece.X = x;
-                AddLine(first, i + 1);
-                first = end = i + 1;
-                x = 0;
-                continue;
-            }
-
             if (piece.MayStartLine && piece.ContinuesWord)
                 endInWord = i;
             else if (piece.MayStartLine)
                 end = i;
+            if (piece.MayStartLine && piece.StartsPhrase)
+                endOfPhrase = i;
             if (x + piece.Advance > limit + Tolerance && i > first && !piece.IsSpace)
             {
                 brokeWord |= end <= first;
-                if (end <= first)
+                if (betweenPhrases && endOfPhrase > first)
+                    end = endOfPhrase;
+                else if (end <= first)
                     end = endInWord > first ? endInWord : i;
                 AddLine(first, end);
                 first = end;
@@ -337,7 +367,9 @@ internal sealed class TextLayout
             x += piece.Advance;
         }
 
-        AddLine(first, pieces.Count);
+        if (feed < pieces.Count)
+            CollectionsMarshal.AsSpan(pieces)[feed].X = x;
+        AddLine(first, Math.Min(feed + 1, pieces.Count));
     }
 
     private void AddLine(int first, int end)

@@ -8,7 +8,7 @@ public class TextLayoutTests
     /// <summary>Lines are given with "|" between them; the box holds three Japanese characters.</summary>
     [Theory]
     [InlineData("あいうえおかき", "あいう|えおか|き")]
-    [InlineData("あいう。えお", "あい|う。え|お")]
+    [InlineData("あいう。えお", "あい|う。|えお")]
     [InlineData("カーカッカ", "カー|カッカ")]
     [InlineData("あいカードう", "あい|カード|う")]
     [InlineData("アイウーエ", "アイ|ウーエ")]
@@ -17,6 +17,9 @@ public class TextLayoutTests
     [InlineData("あ\n\nいうえお", "あ\n|\n|いうえ|お")]
     [InlineData("あいう えお", "あいう |えお")]
     [InlineData("にgoal ら", "に|goal |ら")]
+    [InlineData("火の鳥を見た", "火の鳥|を見た")]
+    [InlineData("3枚のお札", "3枚の|お札")]
+    [InlineData("火を見に行く", "火を見|に行く")]
     [InlineData("𠮷野家野家", "𠮷野家|野家")]
     public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines)
     {
