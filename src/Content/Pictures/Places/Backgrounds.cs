@@ -8,7 +8,11 @@ internal static class Backgrounds
     public const int Width = 900;
     public const int Height = 1440;
 
+    /// <summary>The moon's picture for the menu, with a rim for its smooth edge.</summary>
+    public const int MoonSize = 152;
+
     private const int Horizon = 980;
+    private const int DiscRadius = 74;
 
     private static readonly SKColor[] menuSky = [SKColor.Parse("#0a1126"), SKColor.Parse("#22396b"), SKColor.Parse("#5c93a0")];
     private static readonly SKColor menuLight = SKColor.Parse("#ffe6b8");
@@ -18,7 +22,6 @@ internal static class Backgrounds
         ["place/title"] = canvas => DrawLand(canvas, 1, [Palette.Night, Tint.Mix(Palette.Slate, Palette.Of(Element.Dark), 0.25f), Tint.Mix(Palette.Steel, Palette.Of(Element.Fire), 0.4f)], Palette.Gold, 0.62f, hasStars: true),
         ["place/home"] = canvas => DrawLand(canvas, 2, [Palette.Night, Palette.Slate, Tint.Mix(Palette.Steel, Palette.Jade, 0.35f)], Palette.Silver, 0.66f, hasStars: true),
         ["place/menu"] = canvas => DrawFolds(canvas, 3, Palette.Ink, Palette.Slate),
-        ["place/shop"] = canvas => DrawFolds(canvas, 4, Tint.Mix(Palette.Ink, Palette.Bronze, 0.12f), Tint.Mix(Palette.Slate, Palette.Gold, 0.16f)),
         ["place/story"] = canvas => DrawFolds(canvas, 5, Tint.Mix(Palette.Ink, Palette.Of(Element.Dark), 0.14f), Tint.Mix(Palette.Slate, Palette.Of(Element.Dark), 0.2f)),
         ["place/day"] = canvas => DrawLand(canvas, 6, [SKColor.Parse("#2c6d9c"), SKColor.Parse("#7fbfd6"), SKColor.Parse("#ffeec2")], SKColor.Parse("#fff6d8"), 0.6f, hasStars: false),
         ["place/dusk"] = canvas => DrawLand(canvas, 7, [SKColor.Parse("#2d2458"), SKColor.Parse("#a84f70"), SKColor.Parse("#ffb46b")], SKColor.Parse("#ffd79a"), 0.64f, hasStars: false),
@@ -36,6 +39,9 @@ internal static class Backgrounds
         ["menu/range_4"] = canvas => DrawRange(canvas, new Random(26), 4, menuSky, menuLight),
     };
 
+    /// <summary>The menu's moon is no part of its sky: only the home screen has it.</summary>
+    public static void DrawMoon(SKCanvas canvas) => DrawDisc(canvas, MoonSize / 2f, MoonSize / 2f, menuSky, menuLight);
+
     /// <summary>Mountains under a sky.</summary>
     /// <param name="canvas">Where to draw.</param>
     /// <param name="seed">Settles the shapes.</param>
@@ -47,6 +53,7 @@ internal static class Backgrounds
     {
         var dice = new Random(seed);
         DrawSky(canvas, dice, sky, light, lightHeight, hasStars);
+        DrawDisc(canvas, Width / 2f, Horizon * lightHeight, sky, light);
         for (var layer = 0; layer < 5; layer++)
             DrawRange(canvas, dice, layer, sky, light);
     }
@@ -60,10 +67,13 @@ internal static class Backgrounds
                 canvas.Circle(dice.Next(Width), dice.NextSingle() * dice.NextSingle() * Horizon, 0.8f + dice.NextSingle() * 1.5f, Palette.Snow.Fade(0.15f + dice.NextSingle() * 0.55f));
         }
 
-        var sun = Horizon * lightHeight;
-        canvas.Glow(Width / 2f, sun, 460, light.Fade(0.32f));
-        using var disc = new SKPaint { Shader = Drawing.Downwards(sun - 74, sun + 74, light.Lighter(0.3f), Tint.Mix(light, sky[2], 0.55f)), IsAntialias = true };
-        canvas.DrawCircle(Width / 2f, sun, 74, disc);
+        canvas.Glow(Width / 2f, Horizon * lightHeight, 460, light.Fade(0.32f));
+    }
+
+    private static void DrawDisc(SKCanvas canvas, float x, float y, SKColor[] sky, SKColor light)
+    {
+        using var disc = new SKPaint { Shader = Drawing.Downwards(y - DiscRadius, y + DiscRadius, light.Lighter(0.3f), Tint.Mix(light, sky[2], 0.55f)), IsAntialias = true };
+        canvas.DrawCircle(x, y, DiscRadius, disc);
     }
 
     /// <summary>One of five mountain ranges, the farthest first.</summary>

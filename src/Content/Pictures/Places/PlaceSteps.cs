@@ -23,6 +23,7 @@ internal sealed class PlaceSteps : IStepSet
             .. Backgrounds.Menu.Select(layer => layer.Key == "menu/sky"
                 ? Photo(layer.Key, Backgrounds.Width, Backgrounds.Height, layer.Value)
                 : Exact(layer.Key, Backgrounds.Width, Backgrounds.Height, layer.Value)),
+            Exact("menu/moon", Backgrounds.MoonSize, Backgrounds.MoonSize, Backgrounds.DrawMoon),
             Exact("menu/crane", Crane.Width, Crane.Height, Crane.DrawBody),
             Exact("menu/wing", Crane.Width, Crane.Height, Crane.DrawWing),
         ]),
