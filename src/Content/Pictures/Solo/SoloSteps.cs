@@ -4,12 +4,13 @@ using static Content.Pictures.Places.PlaceSteps;
 
 namespace Content.Pictures.Solo;
 
-/// <summary>The ways of the solo menu, and who stands for each level of the computer.</summary>
+/// <summary>The ways of the solo menu, who stands for each level of the computer, and who fights the lessons.</summary>
 internal sealed class SoloSteps : IStepSet
 {
     private const int Wide = 1248;
     private const int WayHeight = 400;
     private const int LevelHeight = 336;
+    private const int LessonHeight = 232;
 
     private static readonly string[] sources = ["Pictures/Solo", "Pictures/Places"];
 
@@ -23,6 +24,7 @@ internal sealed class SoloSteps : IStepSet
             Way("solo/puzzle", 64, Element.Dark, "hourglass"),
             Way("solo/tutorial", 65, Element.Light, "owl"),
             Way("solo/world", 66, Element.Water, "lighthouse"),
+            Way("solo/lesson", Wide, LessonHeight, 75, Element.Fire, "fox"),
             Way("solo/level_1", Wide, LevelHeight, 71, Element.Light, "hare"),
             Way("solo/level_2", Wide, LevelHeight, 72, Element.Water, "captain"),
             Way("solo/level_3", Wide, LevelHeight, 73, Element.Dark, "witch"),
