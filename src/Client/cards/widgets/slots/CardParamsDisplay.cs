@@ -2,11 +2,13 @@ using Engine;
 
 namespace Game.Cards;
 
-/// <summary>A card's numbers, laid over its picture. The template may lack any of them.</summary>
+/// <summary>A card's numbers, laid over its picture. The template may lack any of them; a spell has none.</summary>
 public sealed class CardParamsDisplay : Component
 {
     [Fill]
     public Label? LvText, HPText, ATText, DFText, AGText, RGText;
+
+    private bool isWanted, hasNumbers;
 
     public void Setup(ICard card)
     {
@@ -16,7 +18,13 @@ public sealed class CardParamsDisplay : Component
         DFText?.Text = $"{card.Def}";
         AGText?.Text = $"{card.Agi}";
         RGText?.Text = $"{card.Range}";
+        hasNumbers = card.Type != CardType.Spell;
+        Show(isWanted);
     }
 
-    public void Show(bool value) => SceneObject.SetActive(value);
+    public void Show(bool value)
+    {
+        isWanted = value;
+        SceneObject.SetActive(value && hasNumbers);
+    }
 }
