@@ -28,6 +28,9 @@ internal static class BattleDialogs
     public static void LeaveForTitle(string titleTerm, string text)
     {
         BattleConnectManager.Leave();
+
+        // Whoever has given up is locked out until a result that will not come.
+        UIManager.Instance?.UnlockEventSystem();
         TransitionManager.Instance?.ForceEndTransition();
         Notice(titleTerm, text, BattleManager.LeaveToTop);
     }

@@ -44,7 +44,8 @@ public sealed partial class BattleUI
     /// <summary>Gives up if the player confirms it. Nothing can be touched from then on until the result comes.</summary>
     public void CallGiveup() => ShowGiveupConfirmDailog(isYes =>
     {
-        if (!isYes)
+        // On a connection that has gone meanwhile there is no result to wait for.
+        if (!isYes || BattleConnectManager.Channel is not { IsOpen: true })
             return;
         UIManager.Instance?.LockEventSystem();
         BattleManager.Givup();
