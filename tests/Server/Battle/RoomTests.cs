@@ -235,8 +235,13 @@ public sealed class RoomTests : IAsyncLifetime
         clock.Advance(TimeSpan.FromSeconds(1));
         var placed = await first.NextAsync(ActionCode.InvokePlacing);
         Assert.False((bool)placed["placing_result"]!["2"]!["placing"]!);
-
         await first.AnswerAsync(placed);
+
+        // A game that does not even show a step has lost the thread.
+        Assert.DoesNotContain(await second.DrainAsync(), message => CodeOf(message) == ActionCode.RequestRerendering);
+        clock.Advance(TimeSpan.FromSeconds(30));
+        await second.NextAsync(ActionCode.RequestRerendering);
+
         second.Dispose();
         await first.NextAsync(ActionCode.Disconnect);
         await first.SendAsync(ActionCode.CheckHeartbeat);

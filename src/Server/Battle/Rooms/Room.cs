@@ -29,7 +29,7 @@ internal sealed class Room : IRoom
         Battle = battle;
         Step = step;
         if (match.IsVersus && !IsOver)
-            timeKeeper = new TimeKeeper(world.Timers, side => Guarded(() => Take(Match.Seats[side], null)), side => Guarded(() => End(Match.Seats[side], EndReason.TimeUp)));
+            timeKeeper = new TimeKeeper(world.Timers, side => Guarded(() => Skip(Match.Seats[side])), side => Guarded(() => End(Match.Seats[side], EndReason.TimeUp)));
     }
 
     public Match Match { get; }
@@ -154,6 +154,14 @@ internal sealed class Room : IRoom
 
         timeKeeper?.Answer(seat.Side);
         Take(seat, payload);
+    }
+
+    /// <summary>Goes on without the player's answer. A game that has not shown a step in time no longer has the right board, and builds its battle anew.</summary>
+    private void Skip(Seat seat)
+    {
+        if (Battle.TimeToChoose(Step, seat.Side) is null && attendees.TryGetValue(seat.Side, out var attendee) && attendee.IsLoaded)
+            attendee.Member.Send(Envelopes.Make(world.Time, ActionCode.RequestRerendering, seat));
+        Take(seat, null);
     }
 
     private void Take(Seat seat, JsonElement? answer)
