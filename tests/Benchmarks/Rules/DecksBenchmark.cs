@@ -8,7 +8,10 @@ internal sealed class DecksBenchmark
     private const int BattlesOfBuiltDeck = 1_600;
     private const int DrawsPerGap = 3;
     private const int BattlesPerDraw = 200;
-    private const int BattlesPerYardstick = 800;
+
+    /// <summary>Differs from those of all rounds, so that the battles which pick a gap do not judge it as well.</summary>
+    private const int BattlesPerYardstick = 600;
+
     private const int GapsKept = 3;
 
     /// <summary>A card may win so many points less than the one that it displaces, and must win so many more than a blank.</summary>
@@ -83,7 +86,8 @@ internal sealed class DecksBenchmark
 
     private void MeasureWorth(List<SideSetup> built)
     {
-        var cardGaps = Array.ConvertAll(Rounds, _ => starters.Zip(built).SelectMany(pair => FindGaps(pair.First, pair.Second.Shields)).ToLookup(gap => KindOf(gap.Displaced)));
+        var decks = starters.Zip(built, (starter, deck) => starter with { Shields = deck.Shields }).Concat(built).ToList();
+        var cardGaps = Array.ConvertAll(Rounds, _ => decks.SelectMany(FindGaps).ToLookup(gap => KindOf(gap.Displaced)));
 
         // The last shield breaks too late for its skill to matter.
         var shieldGaps = built.SelectMany(deck => Enumerable.Range(0, Deck.ShieldSlots - 1).Select(slot => Gap.ForShield(deck, slot))).ToList();
@@ -99,16 +103,16 @@ internal sealed class DecksBenchmark
     private (Element, bool) KindOf(int card) => (catalogue.Card(card).Element, catalogue.Card(card).IsSpell);
 
     /// <summary>
-    /// Decks of a starter's cards. A battle uses only half of a deck, so among many of its kind no card would be missed: a unit is tried beside
+    /// Decks of a few of a deck's cards. A battle uses only half of a deck, so among many of its kind no card would be missed: a unit is tried beside
     /// three or four others, a spell beside two at most. Of a few such decks, the one that misses the displaced card most is taken.
     /// </summary>
-    private IEnumerable<Gap> FindGaps(SideSetup starter, IReadOnlyList<int> shields)
+    private IEnumerable<Gap> FindGaps(SideSetup deck)
     {
-        var (units, spells) = (starter.Cards.Distinct().Where(card => !catalogue.Card(card).IsSpell).ToList(), starter.Cards.Where(card => catalogue.Card(card).IsSpell).ToList());
+        var (units, spells) = (deck.Cards.Distinct().Where(card => !catalogue.Card(card).IsSpell).ToList(), deck.Cards.Where(card => catalogue.Card(card).IsSpell).ToList());
         foreach (var (index, unit) in units.Index())
-            yield return Best(() => Gap.ForCard([.. Draw(units, unit, 3 + index % 2), .. Draw(spells, unit, spells.Count)], unit, shields));
+            yield return Best(() => Gap.ForCard([.. Draw(units, unit, 3 + index % 2), .. Draw(spells, unit, spells.Count)], unit, deck.Shields));
         foreach (var (index, spell) in spells.Concat(spells).Index())
-            yield return Best(() => Gap.ForCard([.. Draw(units, spell, 6 + index % 3), .. Draw(spells, spell, 2)], spell, shields));
+            yield return Best(() => Gap.ForCard([.. Draw(units, spell, 6 + index % 3), .. Draw(spells, spell, 2)], spell, deck.Shields));
 
         Gap Best(Func<Gap> draw) => Enumerable.Range(0, DrawsPerGap).Select(_ => draw()).MaxBy(Importance)!;
         double Importance(Gap gap) => search.Wins(gap.Fill(gap.Displaced), BattlesPerDraw) - Math.Max(50, search.Wins(gap.Fill(Blank), BattlesPerDraw));
