@@ -9,20 +9,16 @@ internal sealed record SkillText(string Ja, string En)
     public static SkillText Of(SkillType type, IReadOnlyList<Clause> clauses, IReadOnlyDictionary<int, SkillText> tribes)
     {
         var when = When(type);
-        var effects = clauses.Select(clause => Describe(clause, tribes.GetValueOrDefault(clause.Tribe))).ToList();
-        for (var i = 1; i < clauses.Count; i++)
-            effects[i] = Continue(clauses[i - 1], clauses[i]) ?? effects[i];
+        var effects = clauses.Select((clause, index) => Describe(clause, tribes.GetValueOrDefault(clause.Tribe), index > 0 && Continues(clauses[index - 1], clause))).ToList();
         var english = when.En + string.Join(", ", effects.SkipLast(1).Select(effect => effect.En)) + (effects.Count > 1 ? " and " : "") + effects[^1].En;
         return new SkillText(when.Ja + string.Concat(effects.Select(effect => effect.Ja + "。")), char.ToUpperInvariant(english[0]) + english[1..] + ".");
     }
 
-    /// <summary>A second gain for the same units does not name them again.</summary>
-    private static SkillText? Continue(Clause first, Clause second) =>
-        IsGain(first) && IsGain(second) && first.Scope != Scope.AtRandom && first with { Effect = second.Effect, Amount = second.Amount } == second
-            ? new($"さらに{NameOf(second.Effect).Ja}を{second.Amount}上げる", $"+{second.Amount} {NameOf(second.Effect).En}")
-            : null;
+    /// <summary>Whether both give something to the same units, so that the second does not name them again.</summary>
+    private static bool Continues(Clause first, Clause second) =>
+        IsGain(first) && IsGain(second) && first.Scope != Scope.AtRandom && first with { Effect = second.Effect, Amount = second.Amount } == second;
 
-    private static bool IsGain(Clause clause) => clause is { Effect: >= Effect.At and <= Effect.MaxHp, Amount: > 0 };
+    private static bool IsGain(Clause clause) => clause is { Effect: Effect.At or Effect.Df or Effect.Agi or Effect.Range or Effect.MaxHp, Amount: > 0 };
 
     private static SkillText When(SkillType type) => type switch
     {
@@ -32,51 +28,41 @@ internal sealed record SkillText(string Ja, string En)
         SkillType.Counter => new("敵の行動のダメージに耐えたとき、", "after it survives an enemy's attack, "),
         SkillType.Close => new("倒れたとき、", "when it falls, "),
         SkillType.Break => new("割れたとき、", "when it breaks, "),
-        _ => new("", ""),
+        SkillType.Action => new("", ""),
     };
 
-    private static SkillText Describe(Clause clause, SkillText? tribe)
+    private static SkillText Describe(Clause clause, SkillText? tribe, bool isContinued)
     {
-        var amount = clause.Amount;
+        var number = clause.Amount;
+        var amount = !clause.AddsAt ? $"{number}" : number == 0 ? "AT" : $"AT{number:+0;-0}";
         var leader = clause.IsOtherSide ? new SkillText("相手", "your opponent's") : new SkillText("自分", "your");
+        var target = Target(clause, tribe);
         return clause.Effect switch
         {
-            Effect.GainSp => new($"{leader.Ja}のSPを{amount}増やす", clause.IsOtherSide ? $"give your opponent {amount} SP" : $"gain {amount} SP"),
-            Effect.LoseSp => new($"{leader.Ja}のSPを{amount}減らす", clause.IsOtherSide ? $"drain {amount} SP from your opponent" : $"lose {amount} SP"),
-            Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{amount}上げる", $"raise {leader.En} highest element by {amount}"),
+            Effect.GainSp => new($"{leader.Ja}のSPを{number}増やす", clause.IsOtherSide ? $"give your opponent {number} SP" : $"gain {number} SP"),
+            Effect.LoseSp => new($"{leader.Ja}のSPを{number}減らす", clause.IsOtherSide ? $"drain {number} SP from your opponent" : $"lose {number} SP"),
+            Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{number}上げる", $"raise {leader.En} highest element by {number}"),
             Effect.Strike => new("同じ列に敵がいなければ、相手のライフを1減らす", "take 1 life from your opponent if no enemy stands in this column"),
-            Effect.Discard => new($"{leader.Ja}の手札{amount}枚をランダムに墓地へ送る", $"send {amount} random {(amount == 1 ? "card" : "cards")} from {leader.En} hand to the cemetery"),
+            Effect.Discard => new($"{leader.Ja}の手札{number}枚をランダムに墓地へ送る", $"send {number} random {(number == 1 ? "card" : "cards")} from {leader.En} hand to the cemetery"),
             Effect.Move => new("となりの空いたマスへ移動する", "move one step to a free tile"),
             Effect.Recall => new(
-                $"墓地のレベル{amount}以下の{Kind(tribe)}ユニット(レジェンドを除く)のうち最も新しい1体を場に戻す",
-                $"return the newest non-legendary {tribe?.En ?? "unit"} of level {amount} or less from your cemetery to the field"),
-            _ => DescribeForUnits(clause, Target(clause, tribe)),
-        };
-    }
-
-    private static SkillText DescribeForUnits(Clause clause, SkillText target)
-    {
-        var amount = !clause.AddsAt ? $"{clause.Amount}" : clause.Amount == 0 ? "AT" : $"AT{clause.Amount:+0;-0}";
-        return clause.Effect switch
-        {
+                $"墓地のレベル{number}以下の{Kind(tribe)}ユニット(レジェンドを除く)のうち最も新しい1体を場に戻す",
+                $"return the newest non-legendary {tribe?.En ?? "unit"} of level {number} or less from your cemetery to the field"),
             Effect.Damage => new($"{target.Ja}に{amount}のダメージを与える", $"deal {amount} damage to {target.En}"),
             Effect.Pierce => new($"{target.Ja}にDFを無視して{amount}のダメージを与える", $"deal {amount} damage, ignoring DF, to {target.En}"),
             Effect.Heal => new($"{target.Ja}のHPを{amount}回復する", $"restore {amount} HP to {target.En}"),
             Effect.ReturnToHand => new($"{target.Ja}を手札に戻す", $"return {target.En} to its owner's hand"),
-            _ => new(
-                $"{target.Ja}の{NameOf(clause.Effect).Ja}を{Math.Abs(clause.Amount)}{(clause.Amount > 0 ? "上げる" : "下げる")}",
-                $"give {target.En} {clause.Amount:+0;-0} {NameOf(clause.Effect).En}"),
+            Effect.At => Give("AT", "AT"),
+            Effect.Df => Give("DF", "DF"),
+            Effect.Agi => Give("AGI", "AGI"),
+            Effect.Range => Give("射程", "range"),
+            Effect.MaxHp => Give("HPと最大HP", "HP (max HP too)"),
         };
-    }
 
-    private static SkillText NameOf(Effect value) => value switch
-    {
-        Effect.At => new("AT", "AT"),
-        Effect.Df => new("DF", "DF"),
-        Effect.Agi => new("AGI", "AGI"),
-        Effect.Range => new("射程", "range"),
-        _ => new("HPと最大HP", "HP (max HP too)"),
-    };
+        SkillText Give(string ja, string en) => isContinued
+            ? new($"さらに{ja}を{number}上げる", $"+{number} {en}")
+            : new($"{target.Ja}の{ja}を{Math.Abs(number)}{(number > 0 ? "上げる" : "下げる")}", $"give {target.En} {number:+0;-0} {en}");
+    }
 
     private static string Kind(SkillText? tribe) => tribe is null ? "" : $"「{tribe.Ja}」";
 
@@ -93,7 +79,8 @@ internal sealed record SkillText(string Ja, string En)
             Scope.AtRandom => new($"ランダムな{ja}1体", $"a random {en}"),
             Scope.Attacker => new($"その{ja}", $"that {en}"),
             Scope.Beside => new($"となりの{ja}すべて", $"every {en} beside this unit"),
-            _ => new($"{ja}すべて", $"every {en}"),
+            Scope.All => new($"{ja}すべて", $"every {en}"),
+            Scope.None or Scope.NewestInCemetery => new("", ""),
         };
     }
 }

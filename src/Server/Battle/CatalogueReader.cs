@@ -45,7 +45,7 @@ internal static class CatalogueReader
 
     private static Skill ReadSkill(JsonElement row)
     {
-        var type = Enum.Parse<SkillType>(row.Text("skill_type"));
+        var type = row.Member<SkillType>("skill_type");
         return new Skill(row.Number("skill_id"), row.Name("skill_name"), type, row.Number("skill_cost"), SkillScript.Parse(row.Text("skill_script"), type));
     }
 
@@ -59,7 +59,7 @@ internal static class CatalogueReader
             Id = row.Number("card_id"),
             BaseId = row.Number("base_id"),
             Name = row.Name("card_name"),
-            Element = Enum.Parse<Element>(row.Text("element_1")),
+            Element = row.Member<Element>("element_1"),
             Level = row.Number("level"),
             Skills = [.. Enumerable.Range(1, SkillSlots).Select(slot => row.FindNumber($"skill_id_{slot}")).OfType<int>().Select(id => skills[id])],
             Basics = type == "Spell" ? null : new BasicSkills(Basic("attack"), Basic("rest"), Basic("move"), Basic("shield_break"), Basic("leader_break")),
@@ -90,6 +90,10 @@ internal static class CatalogueReader
         row.TryGetProperty(key, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetInt32() : null;
 
     private static string Text(this JsonElement row, string key) => row.GetProperty(key).GetString()!;
+
+    private static T Member<T>(this JsonElement row, string key)
+        where T : struct, Enum =>
+        Enum.Parse<T>(row.Text(key)) is var member && Enum.IsDefined(member) ? member : throw new FormatException($"\"{row.Text(key)}\" is no {key}");
 
     private static Phrase Name(this JsonElement row, string key) => new(row.Text(key), row.Text(key + "_en"));
 }

@@ -2,7 +2,6 @@ namespace Server.Cards;
 
 internal enum Element
 {
-    None = -1,
     Light,
     Dark,
     Fire,

@@ -3,18 +3,12 @@ using Server.Cards;
 namespace Server.Home;
 
 /// <summary>The event of a week. The elements take turns, from Monday to Monday.</summary>
-internal sealed record Festival(Element Element, Phrase ElementName)
+internal sealed record Festival(Element Element)
 {
-    public static IReadOnlyList<Festival> All { get; } =
-    [
-        new(Element.Light, new("光", "Light")),
-        new(Element.Dark, new("闇", "Dark")),
-        new(Element.Fire, new("炎", "Fire")),
-        new(Element.Water, new("水", "Water")),
-    ];
+    public static IReadOnlyList<Festival> All { get; } = Array.ConvertAll(Enum.GetValues<Element>(), element => new Festival(element));
 
     /// <summary>The name of its banner and of its poster.</summary>
-    public string Picture => $"week_{ElementName.English.ToLowerInvariant()}";
+    public string Picture => $"week_{Element.Name.English.ToLowerInvariant()}";
 
     public static Festival On(DateTime time) => All[WeekOf(time) % All.Count];
 

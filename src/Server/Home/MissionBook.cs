@@ -1,5 +1,6 @@
-using Server.Battle;
 using Server.Battle.Rules;
+using Server.Battle;
+using Server.Cards;
 using Server.Economy;
 using Server.State;
 using static Server.Economy.Reward;
@@ -106,7 +107,7 @@ internal static class MissionBook
 
     private static Mission[] MissionsOf(Festival festival)
     {
-        var (id, (japanese, english)) = (310 + 10 * (int)festival.Element, festival.ElementName);
+        var (id, (japanese, english)) = (310 + 10 * (int)festival.Element, festival.Element.Name);
         var wins = Wins(battle => battle.MainElement == festival.Element);
         return
         [

@@ -1,3 +1,4 @@
+using Server.Cards;
 using Server.State;
 
 namespace Server.Home;
@@ -27,7 +28,7 @@ internal sealed record Notice(int Id, NoticeKind Kind, Phrase Title, string Page
     public static IEnumerable<Notice> On(DateTime time)
     {
         var (season, festival) = (Season.On(time), Festival.On(time));
-        var (japanese, english) = festival.ElementName;
+        var (japanese, english) = festival.Element.Name;
         var title = new Phrase($"「{japanese}の週」開催中", $"The Week of {english} has begun");
         var opening = new Phrase($"{season.Name.Japanese} 開幕", $"{season.Name.English} begins");
         return

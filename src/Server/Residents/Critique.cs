@@ -33,8 +33,6 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
         new("使いこなすのがむずかしい。", "It is hard to use well."),
     ];
 
-    private static readonly Phrase[] ElementNames = [new("光", "light"), new("闇", "dark"), new("炎", "fire"), new("水", "water")];
-
     /// <summary>One for each card and each shield, whatever its printings.</summary>
     public static IEnumerable<Critique> OfAll(MasterTables tables)
     {
@@ -60,7 +58,7 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
 
     private static Critique OfCard(Facts card, Phrase? skill)
     {
-        var element = ElementNames[Math.Max((int)card.Element, 0)];
+        var element = new Phrase(card.Element.Name.Japanese, card.Element.Name.English.ToLowerInvariant());
         return new(
             new Subject(Subject.Card, card.BaseId),
             card.CardId,

@@ -294,7 +294,7 @@ internal readonly struct Referee(BattleState state, Action<Step>? tell = null)
         {
             SkillType.Open or SkillType.Break => true,
             SkillType.Close => targeting.OwnerTile is not null,
-            _ => targeting.OwnerTile is { } tile && side.Living.Contains(tile),
+            SkillType.Start or SkillType.Auto or SkillType.Action or SkillType.Counter => targeting.OwnerTile is { } tile && side.Living.Contains(tile),
         };
 
         // A break skill is shown in any case: with it the broken shield is turned over and leaves its row.

@@ -67,74 +67,27 @@ internal struct SkillPlay(BattleState state, SkillUse use, Action<Step>? tell)
 
         changes = tell is null ? null : [];
         var side = targeting.SideOf(clause);
-        if (clause.Effect == Effect.Recall)
-            Recall(state[side], targeting.FindRecalled(clause)!.Value);
-        else if (clause.Effect == Effect.Move)
-            Move(state[side], targeting.OwnerTile!.Value, chosen.First);
+        var amount = clause.AddsAt && targeting.OwnerTile is { } owner ? Math.Max(0, state[use.Side][owner].At + clause.Amount) : clause.Amount;
+        if (clause.Kind == TargetKind.Leader || clause.Effect == Effect.Recall)
+        {
+            Apply(clause, side, 0, amount);
+        }
         else if (clause.Kind == TargetKind.HandCards)
-            Discard(state[side], clause.Amount);
-        else if (clause.Kind == TargetKind.Leader)
-            ApplyToLeader(clause, side);
+        {
+            for (var count = Math.Min(amount, state[side].HandCount); count > 0; count--)
+                Apply(clause, side, 0, amount);
+        }
         else
-            ApplyToUnits(clause, state[side], targeting, chosen);
+        {
+            foreach (var tile in PickTiles(clause, targeting, chosen))
+                Apply(clause, side, tile, amount);
+        }
 
         if (changes is { Count: > 0 })
             tell!(new Step.ClauseDone(use, clause, side, changes));
     }
 
-    private readonly void Recall(Side side, int card)
-    {
-        var tile = side.Free.First;
-        side.Summon(card, tile);
-        changes?.Add(new Change(card, tile));
-    }
-
-    private readonly void Move(Side side, int from, int to)
-    {
-        side.Move(from, to);
-        changes?.Add(new Change(use.Owner, from, to));
-    }
-
-    private readonly void Discard(Side side, int count)
-    {
-        var hand = side.CardsIn(Zone.Hand).ToList();
-        for (var i = 0; i < count && hand.Count > 0; i++)
-        {
-            var card = state.Dice.Pick(hand);
-            hand.Remove(card);
-            side.Send(card, Zone.Cemetery);
-            changes?.Add(new Change(card));
-        }
-    }
-
-    private void ApplyToLeader(Clause clause, int target)
-    {
-        var side = state[target];
-        switch (clause.Effect)
-        {
-            case Effect.GainSp or Effect.LoseSp:
-                var sp = clause.Effect == Effect.GainSp ? clause.Amount : -Math.Min(clause.Amount, side.Sp);
-                side.Sp += sp;
-                changes?.Add(new Change(null, Amount: sp));
-                break;
-            case Effect.RaiseElement:
-                var element = side.Elements.Highest;
-                var points = Math.Min(clause.Amount, RuleNumbers.Standard.HighestElementLevel - side.Elements[element]);
-                side.Elements = side.Elements.Add(element, points);
-                changes?.Add(new Change((int)element, Amount: points));
-                break;
-            default:
-                var shield = side.LoseLife();
-                changes?.Add(new Change(shield));
-                if (shield is not { } index)
-                    state.Outcome = new Outcome(use.Side, EndReason.LeaderBroken);
-                else if (side.LifeOfShield(index) == 0 && side.Shields[index].Skill is { } skill)
-                    shieldSkill = new SkillUse(target, index, skill);
-                break;
-        }
-    }
-
-    private void ApplyToUnits(Clause clause, Side side, Targeting targeting, Tiles chosen)
+    private Tiles PickTiles(Clause clause, Targeting targeting, Tiles chosen)
     {
         var tiles = targeting.TilesOf(clause);
         if (clause.NeedsTile)
@@ -143,41 +96,108 @@ internal struct SkillPlay(BattleState state, SkillUse use, Action<Step>? tell)
             tiles = Tiles.Only(tiles[state.Dice.Below(tiles.Count)]);
         if (clause is { IsOtherSide: true, Effect: Effect.Damage or Effect.Pierce })
             hit |= tiles;
+        return tiles;
+    }
 
-        var amount = clause.AddsAt && targeting.OwnerTile is { } owner ? Math.Max(0, state[use.Side][owner].At + clause.Amount) : clause.Amount;
-        foreach (var tile in tiles)
+    /// <summary>Does it to one unit, to one card of the hand or to the leader.</summary>
+    /// <param name="tile">The unit's; for a move the one that it goes to.</param>
+    private void Apply(Clause clause, int target, int tile, int amount)
+    {
+        var side = state[target];
+        var change = clause.Effect switch
         {
-            var card = side[tile].Index;
-            var change = ApplyToUnit(clause.Effect, side, tile, amount);
-            changes?.Add(new Change(card, tile, change));
-        }
+            Effect.Damage => AddHp(side, tile, -Damage(amount, side[tile].Df)),
+            Effect.Pierce => AddHp(side, tile, -amount),
+            Effect.Heal => AddHp(side, tile, amount),
+            Effect.MaxHp => AddMaxHp(side, tile, amount),
+            Effect.At => new Change(side[tile].Index, tile, Add(ref side[tile].At, amount)),
+            Effect.Df => new Change(side[tile].Index, tile, Add(ref side[tile].Df, amount)),
+            Effect.Agi => new Change(side[tile].Index, tile, Add(ref side[tile].Agi, amount, RuleNumbers.Standard.HighestAgi)),
+            Effect.Range => new Change(side[tile].Index, tile, Add(ref side[tile].Range, amount, RuleNumbers.Standard.HighestRange)),
+            Effect.Move => Move(side, tile),
+            Effect.ReturnToHand => ReturnToHand(side, tile),
+            Effect.Recall => Recall(side, new Targeting(state, use).FindRecalled(clause)!.Value),
+            Effect.Discard => Discard(side),
+            Effect.GainSp => AddSp(side, amount),
+            Effect.LoseSp => AddSp(side, -Math.Min(amount, side.Sp)),
+            Effect.RaiseElement => RaiseElement(side, amount),
+            Effect.Strike => Strike(target),
+        };
+        changes?.Add(change);
     }
 
     /// <returns>By how much the value has changed.</returns>
-    private static int ApplyToUnit(Effect effect, Side side, int tile, int amount)
+    private static int Add(ref int value, int amount, int highest = int.MaxValue)
     {
-        ref var unit = ref side[tile];
-        var before = unit;
-        switch (effect)
-        {
-            case Effect.At:
-                return (unit.At = Math.Max(0, unit.At + amount)) - before.At;
-            case Effect.Df:
-                return (unit.Df = Math.Max(0, unit.Df + amount)) - before.Df;
-            case Effect.Agi:
-                return (unit.Agi = Math.Clamp(unit.Agi + amount, 0, RuleNumbers.Standard.HighestAgi)) - before.Agi;
-            case Effect.Range:
-                return (unit.Range = Math.Clamp(unit.Range + amount, 0, RuleNumbers.Standard.HighestRange)) - before.Range;
-            case Effect.MaxHp:
-                unit.MaxHp = Math.Max(0, unit.MaxHp + amount);
-                side.SetHp(tile, unit.Hp + amount);
-                return unit.MaxHp - before.MaxHp;
-            case Effect.ReturnToHand:
-                side.Remove(tile, Zone.Hand);
-                return 0;
-            default:
-                side.SetHp(tile, unit.Hp + (effect == Effect.Heal ? amount : effect == Effect.Pierce ? -amount : -Damage(amount, unit.Df)));
-                return unit.Hp - before.Hp;
-        }
+        var before = value;
+        value = Math.Clamp(value + amount, 0, highest);
+        return value - before;
+    }
+
+    private static Change AddHp(Side side, int tile, int amount)
+    {
+        var before = side[tile].Hp;
+        side.SetHp(tile, before + amount);
+        return new Change(side[tile].Index, tile, side[tile].Hp - before);
+    }
+
+    private static Change AddMaxHp(Side side, int tile, int amount)
+    {
+        var change = Add(ref side[tile].MaxHp, amount);
+        side.SetHp(tile, side[tile].Hp + amount);
+        return new Change(side[tile].Index, tile, change);
+    }
+
+    private readonly Change Move(Side side, int to)
+    {
+        var from = side.FindTile(use.Owner)!.Value;
+        side.Move(from, to);
+        return new Change(use.Owner, from, to);
+    }
+
+    private static Change ReturnToHand(Side side, int tile)
+    {
+        var card = side[tile].Index;
+        side.Remove(tile, Zone.Hand);
+        return new Change(card, tile);
+    }
+
+    private static Change Recall(Side side, int card)
+    {
+        var tile = side.Free.First;
+        side.Summon(card, tile);
+        return new Change(card, tile);
+    }
+
+    private readonly Change Discard(Side side)
+    {
+        var card = state.Dice.Pick([.. side.CardsIn(Zone.Hand)]);
+        side.Send(card, Zone.Cemetery);
+        return new Change(card);
+    }
+
+    private static Change AddSp(Side side, int amount)
+    {
+        side.Sp += amount;
+        return new Change(null, Amount: amount);
+    }
+
+    private static Change RaiseElement(Side side, int amount)
+    {
+        var element = side.Elements.Highest;
+        var points = Math.Min(amount, RuleNumbers.Standard.HighestElementLevel - side.Elements[element]);
+        side.Elements = side.Elements.Add(element, points);
+        return new Change((int)element, Amount: points);
+    }
+
+    private Change Strike(int target)
+    {
+        var side = state[target];
+        var shield = side.LoseLife();
+        if (shield is not { } index)
+            state.Outcome = new Outcome(use.Side, EndReason.LeaderBroken);
+        else if (side.LifeOfShield(index) == 0 && side.Shields[index].Skill is { } skill)
+            shieldSkill = new SkillUse(target, index, skill);
+        return new Change(shield);
     }
 }

@@ -62,7 +62,8 @@ internal readonly struct Targeting(BattleState state, SkillUse use)
             Effect.Strike => OwnerTile is { } tile && Reach.CanStrike(own, tile, side),
             Effect.Discard => side.HandCount > 0,
             Effect.Recall => FindRecalled(clause) is not null,
-            _ => !TilesOf(clause).IsEmpty,
+            Effect.Damage or Effect.Pierce or Effect.Heal or Effect.MaxHp or Effect.At or Effect.Df or Effect.Agi or Effect.Range or Effect.Move or Effect.ReturnToHand =>
+                !TilesOf(clause).IsEmpty,
         };
     }
 
@@ -90,17 +91,18 @@ internal readonly struct Targeting(BattleState state, SkillUse use)
         Effect.Df => clause.Amount > 0 || unit.Df > 0,
         Effect.Agi => clause.Amount > 0 ? unit.Agi < RuleNumbers.Standard.HighestAgi : unit.Agi > 0,
         Effect.Range => clause.Amount > 0 ? unit.Range < RuleNumbers.Standard.HighestRange : unit.Range > 0,
-        _ => true,
+        Effect.Damage or Effect.Pierce or Effect.MaxHp or Effect.ReturnToHand => true,
+        Effect.Move or Effect.Recall or Effect.Discard or Effect.GainSp or Effect.LoseSp or Effect.RaiseElement or Effect.Strike => false,
     };
 
-    private Tiles InScope(Scope scope, Side side) => (scope, OwnerTile) switch
+    private Tiles InScope(Scope scope, Side side) => scope switch
     {
-        (Scope.ChosenAnywhere or Scope.AtRandom or Scope.All, _) => side.Living,
-        (Scope.FirstRow, _) => side.Living.FirstRow(),
-        (Scope.Attacker, _) when side.FindTile(use.Attacker) is { } attacker => Tiles.Only(attacker) & side.Living,
-        (Scope.Itself, { } tile) => Tiles.Only(tile),
-        (Scope.ChosenInReach, { } tile) => Reach.Enemies(own, tile, side),
-        (Scope.Beside, { } tile) => Tiles.Beside(tile) & side.Living,
-        _ => Tiles.None,
+        Scope.ChosenAnywhere or Scope.AtRandom or Scope.All => side.Living,
+        Scope.FirstRow => side.Living.FirstRow(),
+        Scope.Attacker => side.FindTile(use.Attacker) is { } attacker ? Tiles.Only(attacker) & side.Living : Tiles.None,
+        Scope.Itself => OwnerTile is { } tile ? Tiles.Only(tile) : Tiles.None,
+        Scope.ChosenInReach => OwnerTile is { } tile ? Reach.Enemies(own, tile, side) : Tiles.None,
+        Scope.Beside => OwnerTile is { } tile ? Tiles.Beside(tile) & side.Living : Tiles.None,
+        Scope.None or Scope.NewestInCemetery => Tiles.None,
     };
 }

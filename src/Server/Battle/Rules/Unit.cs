@@ -3,6 +3,13 @@ namespace Server.Battle.Rules;
 /// <summary>A card on a tile, with the values that it has there. The default is an empty tile.</summary>
 internal record struct Unit
 {
+    // Fields, so that an effect can change any of them by reference.
+    public int MaxHp;
+    public int At;
+    public int Df;
+    public int Agi;
+    public int Range;
+
     public Unit(Card card, int index)
     {
         Card = card;
@@ -18,16 +25,6 @@ internal record struct Unit
     public int Index { get; }
 
     public int Hp { get; set; }
-
-    public int MaxHp { get; set; }
-
-    public int At { get; set; }
-
-    public int Df { get; set; }
-
-    public int Agi { get; set; }
-
-    public int Range { get; set; }
 
     public bool IsRankedUp { get; set; }
 

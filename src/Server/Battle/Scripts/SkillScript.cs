@@ -39,6 +39,8 @@ internal static partial class SkillScript
             (Effect)Number("effect"),
             Number("number"),
             match.Groups["at"].Success);
+        if (!Enum.IsDefined(clause.Effect) || !Enum.IsDefined(clause.Scope))
+            throw new FormatException($"\"{text}\" has an effect or a scope that does not exist");
         if (!FitsTarget(clause))
             throw new FormatException($"the effect of \"{text}\" does not fit its target");
         if (!FitsAmount(clause, match.Groups["amount"].Success))
@@ -53,12 +55,16 @@ internal static partial class SkillScript
         Effect.Discard => clause is { Kind: TargetKind.HandCards, Scope: Scope.AtRandom, Tribe: 0 },
         Effect.Move => clause is { Kind: TargetKind.Units, Scope: Scope.Itself, IsOtherSide: false },
         Effect.Recall => clause is { Kind: TargetKind.Units, Scope: Scope.NewestInCemetery, IsOtherSide: false },
-        _ => Enum.IsDefined(clause.Effect) && clause.Kind == TargetKind.Units && clause.Scope switch
-        {
-            Scope.Itself or Scope.Beside => !clause.IsOtherSide,
-            Scope.ChosenInReach or Scope.Attacker => clause.IsOtherSide,
-            _ => clause.Scope is Scope.ChosenAnywhere or Scope.FirstRow or Scope.AtRandom or Scope.All,
-        },
+        Effect.Damage or Effect.Pierce or Effect.Heal or Effect.MaxHp or Effect.At or Effect.Df or Effect.Agi or Effect.Range or Effect.ReturnToHand =>
+            clause.Kind == TargetKind.Units && FitsScope(clause),
+    };
+
+    private static bool FitsScope(Clause clause) => clause.Scope switch
+    {
+        Scope.Itself or Scope.Beside => !clause.IsOtherSide,
+        Scope.ChosenInReach or Scope.Attacker => clause.IsOtherSide,
+        Scope.ChosenAnywhere or Scope.FirstRow or Scope.AtRandom or Scope.All => true,
+        Scope.None or Scope.NewestInCemetery => false,
     };
 
     private static bool FitsAmount(Clause clause, bool hasAmount) => clause.Effect switch
@@ -66,7 +72,7 @@ internal static partial class SkillScript
         Effect.Move or Effect.ReturnToHand or Effect.Strike => !hasAmount,
         Effect.Damage or Effect.Pierce or Effect.Heal => clause.AddsAt || clause.Amount > 0,
         Effect.At or Effect.Df or Effect.Agi or Effect.Range or Effect.MaxHp => !clause.AddsAt && clause.Amount != 0,
-        _ => !clause.AddsAt && clause.Amount > 0,
+        Effect.GainSp or Effect.LoseSp or Effect.RaiseElement or Effect.Discard or Effect.Recall => !clause.AddsAt && clause.Amount > 0,
     };
 
     private static bool FitsType(Clause clause, SkillType type)

@@ -1,5 +1,6 @@
 using Server.Battle.Rules;
 using Server.Battle.Scripts;
+using Server.Cards;
 
 namespace Server.Battle.Wire;
 
@@ -8,8 +9,6 @@ namespace Server.Battle.Wire;
 /// </summary>
 internal sealed class BattleLog(Match match, Playthrough play)
 {
-    private static readonly Phrase[] ElementNames = [new("光", "Light"), new("闇", "Dark"), new("炎", "Fire"), new("水", "Water")];
-
     private readonly List<IReadOnlyList<LogLine>> steps = [];
     private int lines;
 
@@ -52,11 +51,11 @@ internal sealed class BattleLog(Match match, Playthrough play)
         foreach (var revival in placing.Revivals)
             yield return Line("{0}は{1}を復活させた。", "{0} revived {1}.", Leader(side), Name(new CardOfSide(side, revival.Card)));
         foreach (var element in ElementLevels.Elements.Where(element => placing.Points[element] > 0))
-            yield return TellElement(side, (int)element, after);
+            yield return TellElement(side, element, after);
     }
 
-    private Phrase TellElement(int side, int element, Side after) =>
-        Line("{0}の{1}のレベルが{2}になった。", "{0} raised {1} to level {2}.", Leader(side), ElementNames[element], after.Elements[ElementLevels.Elements[element]]);
+    private Phrase TellElement(int side, Element element, Side after) =>
+        Line("{0}の{1}のレベルが{2}になった。", "{0} raised {1} to level {2}.", Leader(side), element.Name, after.Elements[element]);
 
     private Phrase TellOpening(OpenedCard opened) => opened.Batting == Batting.None
         ? Line("{0}は{1}をオープンした。", "{0} opened {1}.", Leader(opened.Card.Side), Name(opened.Card))
@@ -72,35 +71,33 @@ internal sealed class BattleLog(Match match, Playthrough play)
     private IEnumerable<Phrase> TellFallen(int side, Tiles tiles, BattleState after) =>
         tiles.Select(tile => Line("{0}は倒れた。", "{0} fell.", Name(new CardOfSide(side, after[side][tile].Index))));
 
-    private IEnumerable<Phrase> TellChange(Step.ClauseDone done, Change change, BattleState after) => done.Clause.Effect switch
+    private IEnumerable<Phrase> TellChange(Step.ClauseDone done, Change change, BattleState after)
     {
-        Effect.Strike => TellLifeLost(done.Side, change.Card, after),
-        Effect.RaiseElement => [TellElement(done.Side, change.Card!.Value, after[done.Side])],
-        Effect.GainSp => [Line("{0}はSPを{1}得た。", "{0} gained {1} SP.", Leader(done.Side), change.Amount)],
-        Effect.LoseSp => [Line("{0}はSPを{1}失った。", "{0} lost {1} SP.", Leader(done.Side), -change.Amount)],
-        _ => [TellOfCard(done.Clause.Effect, Name(new CardOfSide(done.Side, change.Card!.Value)), change.Amount)],
-    };
+        return done.Clause.Effect switch
+        {
+            Effect.Strike => TellLifeLost(done.Side, change.Card, after),
+            Effect.RaiseElement => [TellElement(done.Side, (Element)change.Card!.Value, after[done.Side])],
+            Effect.GainSp => [Line("{0}はSPを{1}得た。", "{0} gained {1} SP.", Leader(done.Side), change.Amount)],
+            Effect.LoseSp => [Line("{0}はSPを{1}失った。", "{0} lost {1} SP.", Leader(done.Side), -change.Amount)],
+            Effect.Damage or Effect.Pierce => [Line("{0}は{1}ダメージを受けた。", "{0} took {1} damage.", Card(), -change.Amount)],
+            Effect.Heal => [Line("{0}のHPが{1}回復した。", "{0} regained {1} HP.", Card(), change.Amount)],
+            Effect.At => [TellValue("AT")],
+            Effect.Df => [TellValue("DF")],
+            Effect.Agi => [TellValue("AGI")],
+            Effect.Range => [TellValue("RNG")],
+            Effect.MaxHp => [TellValue("HP")],
+            Effect.Move => [Line("{0}は移動した。", "{0} moved.", Card())],
+            Effect.ReturnToHand => [Line("{0}は手札に戻った。", "{0} returned to the hand.", Card())],
+            Effect.Discard => [Line("{0}は手札から墓地へ送られた。", "{0} went from the hand to the cemetery.", Card())],
+            Effect.Recall => [Line("{0}が墓地から戻った。", "{0} returned from the cemetery.", Card())],
+        };
 
-    private static Phrase TellOfCard(Effect effect, Phrase name, int amount) => effect switch
-    {
-        Effect.Damage or Effect.Pierce => Line("{0}は{1}ダメージを受けた。", "{0} took {1} damage.", name, -amount),
-        Effect.Heal => Line("{0}のHPが{1}回復した。", "{0} regained {1} HP.", name, amount),
-        Effect.Move => Line("{0}は移動した。", "{0} moved.", name),
-        Effect.ReturnToHand => Line("{0}は手札に戻った。", "{0} returned to the hand.", name),
-        Effect.Discard => Line("{0}は手札から墓地へ送られた。", "{0} went from the hand to the cemetery.", name),
-        Effect.Recall => Line("{0}が墓地から戻った。", "{0} returned from the cemetery.", name),
-        _ when amount > 0 => Line("{0}の{1}が{2}上がった。", "{0} gained {2} {1}.", name, NameOfValue(effect), amount),
-        _ => Line("{0}の{1}が{2}下がった。", "{0} lost {2} {1}.", name, NameOfValue(effect), -amount),
-    };
+        Phrase Card() => Name(new CardOfSide(done.Side, change.Card!.Value));
 
-    private static string NameOfValue(Effect effect) => effect switch
-    {
-        Effect.At => "AT",
-        Effect.Df => "DF",
-        Effect.Agi => "AGI",
-        Effect.Range => "RNG",
-        _ => "HP",
-    };
+        Phrase TellValue(string value) => change.Amount > 0
+            ? Line("{0}の{1}が{2}上がった。", "{0} gained {2} {1}.", Card(), value, change.Amount)
+            : Line("{0}の{1}が{2}下がった。", "{0} lost {2} {1}.", Card(), value, -change.Amount);
+    }
 
     private Phrase Owner(SkillUse use) => use.IsOfShield ? Colour(use.Side, play.State[use.Side].Shields[use.Owner].Name) : Name(new CardOfSide(use.Side, use.Owner));
 

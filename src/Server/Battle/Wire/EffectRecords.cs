@@ -68,7 +68,7 @@ internal static class EffectRecords
         Effect.GainSp or Effect.RaiseElement => EffectType.AddLeaderParam,
         Effect.LoseSp => EffectType.SubtractLeaderParam,
         Effect.Strike => EffectType.ReduceLife,
-        _ => clause.Amount > 0 ? EffectType.AddParam : EffectType.SubtractParam,
+        Effect.At or Effect.Df or Effect.Agi or Effect.Range or Effect.MaxHp => clause.Amount > 0 ? EffectType.AddParam : EffectType.SubtractParam,
     };
 
     private static Animation AnimationOf(Clause clause, bool isBasicAttack) => clause.Effect switch
@@ -83,7 +83,7 @@ internal static class EffectRecords
         Effect.RaiseElement => Animation.RaiseElement,
         Effect.Strike => Animation.Strike,
         Effect.Move or Effect.Recall or Effect.ReturnToHand or Effect.Discard => Animation.None,
-        _ => clause.Amount > 0 ? Animation.Rise : Animation.Fall,
+        Effect.At or Effect.Df or Effect.Agi or Effect.Range or Effect.MaxHp => clause.Amount > 0 ? Animation.Rise : Animation.Fall,
     };
 
     private static IEnumerable<object> Describe(Clause clause, Change change, Side side, int user_id)
@@ -107,7 +107,7 @@ internal static class EffectRecords
             Effect.RaiseElement => [new { user_id, param_name = "element_level", sub_param = change.Card, value = side.Elements[ElementLevels.Elements[change.Card!.Value]] }],
 
             // A dictionary, since the leader's position has to stand there as null.
-            _ =>
+            Effect.Strike =>
             [
                 new Dictionary<string, int?>
                 {

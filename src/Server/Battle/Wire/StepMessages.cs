@@ -19,7 +19,7 @@ internal sealed class StepMessages(Match match, BattleState state)
         Phase.CardOpen => "ProcessCardOpenPhase",
         Phase.RankUp => "ProcessRankUpPhase",
         Phase.Dead => "ProcessDeadPhase",
-        _ => "BattlePhase",
+        Phase.Battle => "BattlePhase",
     };
 
     private BattleMessage Translate(Step step, JsonNode? results) => step switch
@@ -39,7 +39,8 @@ internal sealed class StepMessages(Match match, BattleState state)
         Step.ClauseDone done => Message(ActionCode.InvokeSkill, "InvokeSkillStep", ActionCode.SkillEffectComplete, Describe(done), done.Use.Side),
         Step.SkillEnded ended => Message(ActionCode.SkillEndCheck, "SkillEndCheckStep", ActionCode.SkillEndCheckComplete, Describe(ended), ended.Use.Side),
         Step.TurnEnded ended => Message(ActionCode.TurnEnd, "TurnEndStep", ActionCode.TurnEndComplete, Describe(ended)),
-        _ => Message(ActionCode.BattleResult, "BattleResultStep", null, new { battle_result = results }),
+        Step.Ended => Message(ActionCode.BattleResult, "BattleResultStep", null, new { battle_result = results }),
+        _ => throw new NotSupportedException($"{step} has no message"),
     };
 
     private BattleMessage Message(int code, string name, int? answer, object body, int? actor = null) =>
