@@ -47,7 +47,7 @@ internal static class FollowApi
     private static object SearchId(Call call, Search search)
     {
         call.World.Residents.MoveIn();
-        int[] ids = call.Players.FindByOpenId(search.Value.Replace(" ", "").PadLeft(IdLength, '0')) is { } found ? [found.Id] : [];
+        int[] ids = call.Players.FindByOpenId(TypedText.Key(search.Value).PadLeft(IdLength, '0')) is { } found ? [found.Id] : [];
         return Describe(call, ids.Length, search.Of(ids));
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Battle;
 using Server.Guilds;
 using Server.State;
@@ -31,12 +32,10 @@ internal static class GuildCalls
             throw GuildCode.AlreadyAMember.Refuse();
     }
 
-    /// <summary>The guild of the path. Players type its id, perhaps in wide digits.</summary>
-    public static Guild NamedGuild(this Call call)
-    {
-        var digits = string.Concat(call.Text("guild_id").Trim().Select(letter => char.IsDigit(letter) ? (char)('0' + char.GetNumericValue(letter)) : '?'));
-        return (int.TryParse(digits, out var id) ? call.World.Guilds.Find(id) : null) ?? throw GuildCode.NoSuchGuild.Refuse();
-    }
+    /// <summary>The guild of the path. Players type its id.</summary>
+    public static Guild NamedGuild(this Call call) =>
+        (int.TryParse(TypedText.Key(call.Text("guild_id")), NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? call.World.Guilds.Find(id) : null)
+        ?? throw GuildCode.NoSuchGuild.Refuse();
 
     public static object DescribeGuild(this Call call, Guild guild, bool withMembers = true)
     {

@@ -38,9 +38,9 @@ internal sealed class Player
 
     public static int ExpFor(int level) => 100 + 20 * (level - 1);
 
-    /// <summary>Names are as long as the game lets its players type them.</summary>
+    /// <summary>Names are as long, and have the letters, that the game lets its players type.</summary>
     /// <exception cref="Refusal">It is no such name.</exception>
-    public static string CheckName(string name) => TypedText.Line(name, 8);
+    public static string CheckName(string name) => TypedText.Name(name, 8);
 
     /// <summary>The text in the player's language.</summary>
     public string Choose(string japanese, string english) => Language == "ja" ? japanese : english;

@@ -65,8 +65,11 @@ internal sealed class Players(Database database, TimeProvider time)
     public Player? FindByClient(string clientId) => Arrive(FindWhere("client_key = $1", Secrets.Trace(clientId)));
 
     /// <summary>The account that was prepared to move; none where id or password is wrong.</summary>
-    public Player? FindByLinkage(string linkageId, string password) =>
-        FindWhere("linkage_id = $1 and linkage_key = $2", linkageId, Secrets.Trace(linkageId + password));
+    public Player? FindByLinkage(string linkageId, string password)
+    {
+        var (id, key) = (TypedText.Key(linkageId), TypedText.Key(password));
+        return FindWhere("linkage_id = $1 and linkage_key = $2", id, Secrets.Trace(id + key));
+    }
 
     /// <summary>Opens an account; the client id is told this once.</summary>
     public Player Register(string name, string language, out string clientId, bool isResident = false)

@@ -30,6 +30,8 @@ public sealed class BadWordTests : IDisposable
     [InlineData("見て free-cards.example.com だよ", "見て ********************** だよ")]
     [InlineData("v1.2 is out. Nice!!", "v1.2 is out. Nice!!")]
     [InlineData("5*５", "5*5")]
+    [InlineData("Who're you? It's hit and miss!", "Who're you? It's hit and miss!")]
+    [InlineData("死　ね", "***")]
     public void OnlyWhatIsBadTurnsIntoAsterisks(string text, string cleared)
     {
         Assert.Equal((cleared, cleared != text), (filter.Clearing(text), filter.Check(text)));

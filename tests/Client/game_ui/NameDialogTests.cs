@@ -35,6 +35,7 @@ public sealed class NameDialogTests : IDisposable
     [InlineData("Mika", "off")]
     [InlineData("123456789", "off")]
     [InlineData("", "off")]
+    [InlineData("   ", "off")]
     public void OnlyFittingNamesAreTaken(string name, string expected)
     {
         Open("UserNameEditDialog", ("username", "Mika"));
@@ -47,6 +48,14 @@ public sealed class NameDialogTests : IDisposable
             Yes.DoClick();
         var outcome = answers is [UserNameEditResultData answer] ? answer.Name == name ? "accepted" : "changed" : front.ActiveScreen?.Name == "OkDialog" ? "refused" : "off";
         Assert.Equal((expected, expected != "accepted"), (outcome, front.ActiveScreen is not null));
+    }
+
+    [Fact]
+    public void TheDialogIsReadyToTypeIn()
+    {
+        Open("UserNameEditDialog", ("username", "Mika"));
+        game.Play("type Leo | key Enter");
+        Assert.Equal("Leo", Assert.IsType<UserNameEditResultData>(Assert.Single(answers)).Name);
     }
 
     [Theory]

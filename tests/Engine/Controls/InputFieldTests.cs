@@ -58,7 +58,23 @@ public class InputFieldTests
             "a, a!",
             "a!!"),
 
-        ["Enter ends the edit once, and the text remains"] = (test => test.Type("type a | key Enter | type b"), "a, finished a", "a"),
+        ["Enter ends the edit once, and the text remains"] = (test => test.Type("type a | key Enter | type b"), "a, finished a, entered a", "a"),
+
+        ["what cannot be seen is not typed, but for what joins emoji"] = (
+            test => test.Type("type \u202Ee\u200Bx\uFEFFe\uE000 | type 👩\u200D🚀♪é"), "exe, exe👩\u200D🚀♪é", "exe👩\u200D🚀♪é"),
+
+        ["a field that was only offered leaves Escape to others until something is typed"] = (
+            test =>
+            {
+                foreach (var typed in (string[])["", "type a, "])
+                {
+                    test.field.Offer();
+                    test.screen.Play($"{typed}key Escape");
+                    test.screen.Say($"Escape {(test.screen.Stage.Service<Keyboard>().WasPressed(Key.Escape) ? "goes on" : "is used up")}");
+                }
+            },
+            "finished , Escape goes on, a, finished a, Escape is used up",
+            "a"),
 
         ["Enter is a line of its own where there are several"] = (
             test =>
@@ -132,6 +148,7 @@ public class InputFieldTests
         field = made.AddComponent<InputField>();
         field.Changed.Add(screen.Say);
         field.Finished.Add(text => screen.Say($"finished {text}"));
+        field.Entered.Add(() => screen.Say($"entered {field.Text}"));
         var other = screen.Make("Button", y: 200);
         other.AddComponent<TouchArea>();
         other.AddComponent<Button>().Clicked.Add(() => screen.Say($"click {field.Text}"));

@@ -94,9 +94,28 @@ public sealed class ProfileTests : IAsyncLifetime
     [InlineData("name", " ", 0, 100, "")]
     [InlineData("id", "0 000 000 002", 0, 100, "Ben")]
     [InlineData("id", "2", 0, 100, "Ben")]
+    [InlineData("id", "０００　００２", 0, 100, "Ben")]
     [InlineData("id", "2 or 1=1", 0, 100, "")]
     public async Task Players_are_found_by_the_beginning_of_their_name_or_by_their_id(string by, string value, int offset, int limit, string found) =>
         Assert.Equal(found, string.Join(' ', await NamesAsync(ann, $"follow/{by}/search", new { value, offset, limit })));
+
+    [Theory]
+    [InlineData("Leo-1 _.", true, true)]
+    [InlineData("折りｶ", false, true)]
+    [InlineData("Ａ１ー！・", true, true)]
+    [InlineData("Zoë", false, true)]
+    [InlineData("I'm & ♪", false, true)]
+    [InlineData("👩\u200D🚀", false, true)]
+    [InlineData("a\u202Eb", false, false)]
+    [InlineData("a\u200Bb", false, false)]
+    [InlineData("a\uE000b", false, false)]
+    [InlineData("a\nb", false, false)]
+    [InlineData("\U0001002D", false, true)]
+    public async Task Everybody_can_type_a_name_and_see_all_of_a_comment(string text, bool isName, bool isComment)
+    {
+        Assert.Equal(!isName, await ann.IsRefusedAsync("profile/update_name", new { name = text }));
+        Assert.Equal(!isComment, await ann.IsRefusedAsync("profile/update_comment", new { comment = text }));
+    }
 
     [Theory]
     [InlineData(1, 101, 3, "Paper’s Apprentice", "紙の見習い")]

@@ -28,24 +28,26 @@ public sealed class StartUserNameDialog : ScreenBase
     }
 
     /// <summary>Signs that mean nothing do not hide a word that may not be used.</summary>
-    private static bool IsAllowed(string name)
+    private static string? ObjectionTo(string name)
     {
         var stripped = BadWordFilterManager.SimbolTrim(name);
-        var filter = BadWordFilterManager.Instance;
-        return filter?.IgnoreNameCheck(stripped) != true && filter?.Check(stripped) != true && BadWordFilterManager.ValidateInput(stripped, false);
+        if (!BadWordFilterManager.ValidateInput(stripped, false))
+            return "Entry/entry_name_letters";
+        return BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(stripped) || filter.Check(stripped)) ? "Entry/entry_name_badword" : null;
     }
 
     private void onPencilButtonClicked() => UserNameInputField.Focus();
 
-    private void onInputFieldChanged(string text) => SetSubmit(text.Length is >= UserConst.MIN_USERNAME_LENGTH and <= UserConst.MAX_USERNAME_LENGTH);
+    private void onInputFieldChanged(string text) =>
+        SetSubmit(text.Length is >= UserConst.MIN_USERNAME_LENGTH and <= UserConst.MAX_USERNAME_LENGTH && !string.IsNullOrWhiteSpace(text));
 
     private void onSubmitButtonClicked()
     {
         var name = UserNameInputField.Text;
-        if (IsAllowed(name))
-            Ask(DialogConst.YES_NO_DIALOG, "Entry/entry_dialog_confirm", Localization.Format("Entry/entry_name_confirm", name), Answer);
+        if (ObjectionTo(name) is { } term)
+            Ask(DialogConst.OK_DIALOG, "Entry/entry_dialog_badword", Localization.Get(term), null);
         else
-            Ask(DialogConst.OK_DIALOG, "Entry/entry_dialog_badword", Localization.Get("Entry/entry_name_badword"), null);
+            Ask(DialogConst.YES_NO_DIALOG, "Entry/entry_dialog_confirm", Localization.Format("Entry/entry_name_confirm", name), Answer);
     }
 
     private static void Ask(string dialog, string titleTerm, string text, Action<ScreenResultBase>? answered)

@@ -22,7 +22,7 @@ public sealed class ProfileCommentEditDialog : CommonDialog
 
     public override void OnYesClicked()
     {
-        if (PlayerText.Accept(CommentText.Text, mayHaveLines: false))
+        if (PlayerText.Accept(CommentText.Text))
             base.OnYesClicked();
     }
 

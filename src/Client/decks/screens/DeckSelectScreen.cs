@@ -52,8 +52,7 @@ public sealed class DeckSelectScreen : ScreenBase
 
     protected override void OnDestroyed() => GameDatabase.OnDeckUpdated -= ShowDecks;
 
-    private static bool IsAllowed(string name) =>
-        BadWordFilterManager.ValidateInput(name, false) && !(BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(name) || filter.Check(name)));
+    private static bool IsAllowed(string name) => !(BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(name) || filter.Check(name)));
 
     private static Action<ScreenResultBase> OnYes(Action<ScreenData?> action) => answer =>
     {

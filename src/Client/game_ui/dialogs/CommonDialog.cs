@@ -50,6 +50,12 @@ public class CommonDialog : ScreenBase
         Cancel();
     }
 
+    public override void OnEnterKey()
+    {
+        if (canClose)
+            ButtonBase.PressOnly(YesButton, NoButton, CloseButton);
+    }
+
     public virtual void OnYesClicked() => DialogClose(DialogResult.Yes, null);
 
     public virtual void OnNoClicked() => DialogClose(DialogResult.No, null);

@@ -25,6 +25,12 @@ public sealed class OkDialog : KeyedDialog
         UIManager.Instance?.FrontDialogManager?.DisplayDialog(DialogConst.OK_DIALOG, data, ScreenOption.OnScreen, _ => callback?.Invoke());
     }
 
+    public override void OnEnterKey()
+    {
+        if (canClose)
+            ButtonBase.PressOnly(YesButton, CloseButton);
+    }
+
     public override void StartLoading(ScreenData screenData)
     {
         Show(TitleText, screenData.GetValue<string>("title_text") ?? "");

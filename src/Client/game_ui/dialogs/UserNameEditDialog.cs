@@ -28,9 +28,9 @@ public sealed partial class UserNameEditDialog : CommonDialog
         if (result == DialogResult.Yes && screenCallback is not null)
         {
             var name = UserNameText.Text;
-            if (IsRefused(name))
+            if (ObjectionTo(name) is { } term)
             {
-                OkDialog.DisplayDialog(Localization.Get("System/ngword_title"), Localization.Get("System/ngword_description"), null);
+                OkDialog.DisplayDialog(Localization.Get("System/ngword_title"), Localization.Get(term), null);
                 return;
             }
 
@@ -40,10 +40,14 @@ public sealed partial class UserNameEditDialog : CommonDialog
         CloseScreen();
     }
 
-    private static bool IsFitting(string text) => text.Length is > 0 and <= ProfileConst.NameMax;
+    private static bool IsFitting(string text) => text.Length <= ProfileConst.NameMax && !string.IsNullOrWhiteSpace(text);
 
-    private static bool IsRefused(string name) =>
-        BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(name) || filter.Check(name)) || !AllowedName().IsMatch(name);
+    private static string? ObjectionTo(string name)
+    {
+        if (!AllowedName().IsMatch(name))
+            return "Entry/entry_name_letters";
+        return BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(name) || filter.Check(name)) ? "System/ngword_description" : null;
+    }
 
     /// <summary>Latin letters, digits and a few signs, full-width capitals and digits, kana and kanji.</summary>
     [GeneratedRegex(@"^[a-zA-Z0-9\- _.Ａ-Ｚ０-９\u4E00-\u9FA5\u3040-\u30FF]*\z")]

@@ -7,8 +7,10 @@ using Engine;
 /// </summary>
 public sealed partial class BadWordProvider : Component
 {
-    /// <summary>What may stand between the letters of a word that somebody wants to hide.</summary>
-    private const string Disguise = @"[\p{P}\p{S}]*";
+    /// <summary>What may stand between the letters of a Latin word that somebody wants to hide. Apostrophes and blanks are part of honest English: "who're", "it's hit".</summary>
+    private const string LatinDisguise = @"[\p{P}\p{S}-['’]]*";
+
+    private const string JapaneseDisguise = @"[\p{P}\p{S}\s]*";
 
     private Regex? words;
     private Regex? disguisedWords;
@@ -28,18 +30,18 @@ public sealed partial class BadWordProvider : Component
     protected override void OnEnabled()
     {
         var all = Sources.SelectMany(source => source.Words).Where(word => word.Length > 0).Distinct().ToList();
-        words = Combine(all, "");
-        disguisedWords = Combine(all, Disguise);
+        words = Combine(all, "", "");
+        disguisedWords = Combine(all, LatinDisguise, JapaneseDisguise);
     }
 
-    private static Regex? Combine(List<string> all, string gap)
+    private static Regex? Combine(List<string> all, string latinGap, string japaneseGap)
     {
         if (all.Count == 0)
             return null;
         var patterns = all.Select(word =>
         {
-            var letters = string.Join(gap, GameUtility.ToKatakana(word).EnumerateRunes().Select(rune => Regex.Escape(rune.ToString())));
-            return word.All(char.IsAscii) ? $"(?<![a-z]){letters}(?![a-z])" : letters;
+            var letters = GameUtility.ToKatakana(word).EnumerateRunes().Select(rune => Regex.Escape(rune.ToString()));
+            return word.All(char.IsAscii) ? $"(?<![a-z]){string.Join(latinGap, letters)}(?![a-z])" : string.Join(japaneseGap, letters);
         });
         return new Regex(string.Join('|', patterns), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
     }

@@ -10,6 +10,9 @@ public static partial class GameUtility
     /// <summary>Turns full-width letters and digits into those of ASCII.</summary>
     public static string ToHalfWidth(string text) => Shift(text, -WidthDistance, ('０', '９'), ('ａ', 'ｚ'), ('Ａ', 'Ｚ'));
 
+    /// <inheritdoc cref="ToHalfWidth(string)"/>
+    public static char ToHalfWidth(char letter) => ToHalfWidth(letter.ToString())[0];
+
     public static string ToFullWidth(string text) => Shift(text, WidthDistance, ('0', '9'), ('a', 'z'), ('A', 'Z'));
 
     public static string ToKatakana(string text) => Shift(text, KanaDistance, ('ぁ', 'ん'));

@@ -43,7 +43,7 @@ public sealed class GuildCreateAndUpdateDialog : CommonDialog
     {
         if (string.IsNullOrWhiteSpace(nameText))
             GuildUtil.Tell("SNS/SNS_11", string.IsNullOrEmpty(nameText) ? "SNS/SNS_33" : "SNS/SNS_91");
-        else if (PlayerText.AcceptWords(nameText) && PlayerText.AcceptWords(descriptionText ?? ""))
+        else if (PlayerText.Accept(nameText) && PlayerText.Accept(descriptionText ?? ""))
             StartTask(Save());
     }
 
@@ -60,9 +60,9 @@ public sealed class GuildCreateAndUpdateDialog : CommonDialog
 
     private void Count(string description) => descriptionCounterText.Text = $"{description.Length}/{GuildConst.GUILD_DESCRIPTION_LENGTH}";
 
-    private void onNameEditEnd(string text) => PlayerText.AcceptWords(nameInputField.Text = nameText = StringUtil.TrimNewline(text, MostLineBreaks).Trim());
+    private void onNameEditEnd(string text) => PlayerText.Accept(nameInputField.Text = nameText = StringUtil.TrimNewline(text, MostLineBreaks).Trim());
 
-    private void onDescriptionEditEnd(string text) => PlayerText.AcceptWords(descriptionInputField.Text = descriptionText = StringUtil.TrimNewline(text, MostLineBreaks));
+    private void onDescriptionEditEnd(string text) => PlayerText.Accept(descriptionInputField.Text = descriptionText = StringUtil.TrimNewline(text, MostLineBreaks));
 
     private IEnumerable<(string Url, object Record)> Changes()
     {

@@ -17,6 +17,8 @@ public sealed class GuildFindDialog : CommonDialog
     public override void StartLoading(ScreenData screenData)
     {
         applyButton.SetClickCallback(Apply);
+        applyButton.ToggleInteractable(false);
+        guildIdInputField.Changed.Add(text => applyButton.ToggleInteractable(text.Length > 0));
         guildIdInputField.Finished.Add(text => guildIdText = text);
         FinishLoading();
     }

@@ -245,6 +245,11 @@ public abstract class ScreenBase : Component, ILoadableProgress
         CloseScreen();
     }
 
+    /// <summary>Enter was pressed while this screen was in front, and no text field has taken it.</summary>
+    public virtual void OnEnterKey()
+    {
+    }
+
     public virtual void CloseScreen() => CloseScreen(null);
 
     /// <summary>Ends the screen at once. The result is not reported by this.</summary>
@@ -322,6 +327,8 @@ public abstract class ScreenBase : Component, ILoadableProgress
             group.Opacity = 1;
         SetCanvasInteractable(true);
         canClose = true;
+        if (SceneObject.GetComponentsBelow<InputField>().FindAll(field => field.IsUsable) is [var onlyField])
+            onlyField.Offer();
         OnCompletedOpenDialog?.Invoke();
         onCompleteOpen?.Invoke();
     }

@@ -105,10 +105,15 @@ public sealed partial class ScreenManager
         return at is not null;
     }
 
-    private void AnswerBackKey()
+    private void AnswerKeys()
     {
-        if (parentScreenManager is null && Stage.Current.Service<BackKey>().WasPressedFor(this))
+        if (parentScreenManager is not null)
+            return;
+        var keys = Stage.Current.Service<ScreenKeys>();
+        if (keys.WasPressedFor(this, Key.Escape))
             DoScreenBack();
+        else if (keys.WasPressedFor(this, Key.Enter) && WebViewManager.Instance is not { IsOpen: true })
+            TopActiveScreen()?.OnEnterKey();
     }
 
     private void DoScreenBack()

@@ -230,7 +230,7 @@ public sealed partial class ScreenManager
             ReleaseMask(screen);
         UnloadResources();
         parentScreenManager?.RemoveChild(this);
-        Stage.Current.Service<BackKey>().Remove(this);
+        Stage.Current.Service<ScreenKeys>().Remove(this);
         GameEngine.UnregisterEngineInitializedEvent(OnGameEngineInitialized);
         if (ReferenceEquals(main, this))
             main = null;
@@ -250,7 +250,7 @@ public sealed partial class ScreenManager
 
         isRegistered = true;
         if (SceneObject.Parent?.GetComponentAbove<ScreenManager>() is null)
-            Stage.Current.Service<BackKey>().Add(this);
+            Stage.Current.Service<ScreenKeys>().Add(this);
         cache = new ResourceCache($"{Name} cache");
         Canvas = GetComponent<Canvas>();
         canvasTransform = ScreenParent ?? SceneObject;

@@ -200,7 +200,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     {
         UpdateLoadingScreens();
         if (isLoadingDone)
-            AnswerBackKey();
+            AnswerKeys();
         else
             isLoadingDone = UpdateIsLoadingDone();
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
 
@@ -11,6 +12,8 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     /// <summary>The longest text that can be typed without a limit of its own: validators look at the whole text for each character, which a huge paste would turn into minutes.</summary>
     private const int LongestTyped = 2000;
 
+    private const int EmojiJoiner = 0x200D;
+
     private readonly EditedText edited = new();
     private string composition = "";
     private Label? label;
@@ -21,6 +24,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     private bool isMultiLine;
     private bool isTelling;
     private bool isSelecting;
+    private bool isOffered;
     private double clickTime = double.NegativeInfinity;
 
     /// <summary>Tells each new text, whoever set it.</summary>
@@ -30,6 +34,10 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     /// <summary>Tells the text when the player has finished with it: by Enter, or by going elsewhere.</summary>
     [Fill]
     public EventList<string> Finished { get; } = new();
+
+    /// <summary>Raised by Enter in a field of one line, after the edit has ended.</summary>
+    [Fill]
+    public EventList Entered { get; } = new();
 
     /// <summary>
     /// Is asked about every typed character: with the text so far, the place, and the character; answers the one to insert, or '\0' for none.
@@ -111,6 +119,13 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         Show();
     }
 
+    /// <summary>The same without being asked: until the player types, Escape still means what lies around the field.</summary>
+    public void Offer()
+    {
+        Focus();
+        isOffered = IsFocused;
+    }
+
     /// <summary>Ends typing, as Enter does.</summary>
     public void Finish()
     {
@@ -184,7 +199,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
 
     public void FocusLost()
     {
-        IsFocused = false;
+        IsFocused = isOffered = false;
         TextInput.Stop();
         marks?.SceneObject.Destroy();
         marks = null;
@@ -214,8 +229,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
                 Show();
                 return true;
             case InputKind.KeyDown when composition.Length == 0:
+                var isForOthers = isOffered && input.Key == Key.Escape;
                 Press(input);
-                return true;
+                return !isForOthers;
             default:
                 return true;
         }
@@ -263,6 +279,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         switch (input.Key)
         {
             case Key.Enter when !isMultiLine:
+                Finish();
+                Entered.Raise();
+                break;
             case Key.Escape:
                 Finish();
                 break;
@@ -338,11 +357,12 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         var before = edited.Text;
         var limit = characterLimit > 0 ? characterLimit : LongestTyped;
         composition = "";
+        isOffered = false;
         edited.Replace("");
         foreach (var rune in typed.EnumerateRunes())
         {
             var character = rune.ToString();
-            if (Rune.IsControl(rune) && !(isMultiLine && character == "\n"))
+            if (!IsWriting(rune) && !(isMultiLine && character == "\n"))
                 continue;
             if (edited.Text.Length + character.Length > limit)
                 break;
@@ -362,6 +382,11 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         if (edited.Text != before)
             TellChange();
     }
+
+    /// <summary>Whether a character can be seen. Others come along with a paste, and would steer the text unseen.</summary>
+    private static bool IsWriting(Rune rune) => rune.Value == EmojiJoiner || Rune.GetUnicodeCategory(rune)
+        is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
+            or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned);
 
     /// <summary>
     /// A listener may put the text right; then all hear of that text too. That is done once: two that never agree would go on for ever.

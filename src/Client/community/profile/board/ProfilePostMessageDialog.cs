@@ -21,7 +21,7 @@ public sealed class ProfilePostMessageDialog : CommonDialog
 
     public override void OnYesClicked()
     {
-        if (!PlayerText.Accept(CommentText.Text, mayHaveLines: true))
+        if (!PlayerText.Accept(CommentText.Text))
             return;
         ConfirmDialog.ShowDialog(
             Localization.Get("Profile/Profile_Message_Title"),
@@ -42,6 +42,6 @@ public sealed class ProfilePostMessageDialog : CommonDialog
         CommentText.Text = text;
         var count = text.Count(letter => letter != '\n');
         TempCountText.Text = $"{count}/{ProfileConst.MessageMax}";
-        YesButton?.ToggleInteractable(count > 0);
+        YesButton?.ToggleInteractable(!string.IsNullOrWhiteSpace(text));
     }
 }

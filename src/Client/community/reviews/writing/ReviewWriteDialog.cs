@@ -67,9 +67,9 @@ public sealed class ReviewWriteDialog : CommonDialog
         var text = ReviewField.Text = StringUtil.TrimNewline(ReviewField.Text, MostLineFeedsInARow);
         if (StarCount == 0)
             DecideDialog.ShowDialog(title, Localization.Get("Detail/Detail_StarCaution"));
-        else if (text.Length == 0)
+        else if (string.IsNullOrWhiteSpace(text))
             ConfirmDialog.ShowYesDialog(Localization.Get("Error/simple_error_title"), Localization.Get("Detail/Detail_ReviewEmptyInfo"), null, null);
-        else if (PlayerText.AcceptWords(text))
+        else if (PlayerText.Accept(text))
             ReviewConfirmDialog.Ask(ScreenManager, title, Localization.Get("Detail/Detail_ReviewWriteInfo"), StarCount, text, () => Send(text));
     }
 

@@ -73,6 +73,29 @@ public class ButtonBase : UIBase, IUIController
     /// <summary>Presses the button in the player's stead.</summary>
     public void DoClick() => button!.Clicked.Raise();
 
+    /// <summary>A key presses the button: only where a touch could.</summary>
+    public void Press()
+    {
+        if (button is { IsUsable: true })
+            DoClick();
+    }
+
+    /// <summary>Enter is pressed in a dialog with these answers, of which it gives the only one to be seen.</summary>
+    public static void PressOnly(params ReadOnlySpan<ButtonBase?> answers)
+    {
+        ButtonBase? only = null;
+        foreach (var answer in answers)
+        {
+            if (answer is not { SceneObject.IsActive: true })
+                continue;
+            if (only is not null)
+                return;
+            only = answer;
+        }
+
+        only?.Press();
+    }
+
     /// <summary>Adds a listener of the click.</summary>
     /// <param name="callback">The listener; null only removes.</param>
     /// <param name="IsRemoveAll">Whether <see cref="RemoveAllClickCallback"/> goes first.</param>

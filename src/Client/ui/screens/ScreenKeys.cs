@@ -3,10 +3,10 @@ using Engine;
 namespace Brannock.ScreenManagement;
 
 /// <summary>
-/// Gives one press of the back key to one of the managers that have none above them: to the frontmost that shows something. Like touches it does nothing
+/// Gives one press of Escape or Enter to one of the managers that have none above them: to the frontmost that shows something. Like touches it does nothing
 /// while input is locked or its mask is held, since what the player waits for would come to a closed screen.
 /// </summary>
-internal sealed class BackKey(Stage stage)
+internal sealed class ScreenKeys(Stage stage)
 {
     private readonly List<ScreenManager> managers = [];
     private ScreenManager? receiver;
@@ -17,9 +17,9 @@ internal sealed class BackKey(Stage stage)
     public void Remove(ScreenManager manager) => managers.Remove(manager);
 
     /// <summary>Whether the key was pressed in this frame and the press is this manager's.</summary>
-    public bool WasPressedFor(ScreenManager manager)
+    public bool WasPressedFor(ScreenManager manager, Key key)
     {
-        if (!stage.Service<Keyboard>().WasPressed(Key.Escape))
+        if (!stage.Service<Keyboard>().WasPressed(key))
             return false;
         if (decidedIn != stage.Clock.FrameCount)
         {
