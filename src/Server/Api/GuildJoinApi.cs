@@ -78,7 +78,7 @@ internal static class GuildJoinApi
         return new { guild_id = $"{guild.Id}" };
     }
 
-    private static object End(Call call, Offers offers, GuildCode whenMissing)
+    private static object End(Call call, GuildOffers offers, GuildCode whenMissing)
     {
         call.RequireNoGuild();
         return offers.Remove(call.NamedGuild().Id, call.Player) ? Answer.Empty : throw whenMissing.Refuse();

@@ -6,32 +6,15 @@ namespace Server.Cards;
 /// <summary>A deck that a new player can begin with; there is one of each element.</summary>
 internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Description, SortedDictionary<int, int> Cards, SortedDictionary<int, int> Shields)
 {
-    private static readonly (Element Element, Phrase Name, Phrase Description)[] Offers =
-    [
-        (Element.Light, new("光のデッキ", "Light"), new(
-            "はじめてでも扱いやすいデッキです。\n守りと回復で、長い戦いを制しましょう。",
-            "An easy deck, even if you are new to card games.\nStand firm, heal, and win the long fight.")),
-        (Element.Dark, new("闇のデッキ", "Dark"), new(
-            "はじめてでも扱いやすいデッキです。\n相手を弱らせて、じわじわ追いつめましょう。",
-            "An easy deck, even if you are new to card games.\nWear the other side down, bit by bit.")),
-        (Element.Fire, new("炎のデッキ", "Fire"), new(
-            "慣れれば強力なデッキです。\n相手が整う前に、一気に押しきりましょう。",
-            "Strong once you know it.\nStrike before the other side is ready.")),
-        (Element.Water, new("水のデッキ", "Water"), new(
-            "慣れれば強力なデッキです。\n魔法で相手の足を止め、戦場をあやつりましょう。",
-            "Strong once you know it.\nSlow the other side, and rule the field.")),
-    ];
-
     /// <summary>In the order of the elements, which the game relies on.</summary>
-    public static IEnumerable<StarterDeck> All(MasterTables tables) => Offers.Select(offer => Of(offer.Element, tables));
+    public static IEnumerable<StarterDeck> All(MasterTables tables) => Enum.GetValues<Element>().Select(element => Of(element, tables));
 
     /// <summary>Beginner cards, first those of its element, fill up what its list in the tables leaves free.</summary>
     public static StarterDeck Of(Element element, MasterTables tables)
     {
-        var (_, name, description) = Array.Find(Offers, offer => offer.Element == element);
         var list = tables.Decks.Values.FirstOrDefault(deck => deck.IsStarter && deck.Element == element);
         var spare = tables.BeginnerCards.ToLookup(card => card.Element == element);
-        return new StarterDeck(element, name, description,
+        return new StarterDeck(element, new($"{element.Name.Japanese}のデッキ", element.Name.English), Describe(element),
             Deck.Fill([.. list?.Cards ?? [], .. Copies(spare[true]), .. Copies(spare[false])], Deck.CardSlots),
             Deck.Fill([.. list?.Shields ?? [], .. Copies(tables.BeginnerShields)], Deck.ShieldSlots));
     }
@@ -45,6 +28,22 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
         decks.Starter = Element;
         decks.Add(player.Choose(Name), Cards, Shields);
     }
+
+    private static Phrase Describe(Element element) => element switch
+    {
+        Element.Light => new(
+            "はじめてでも扱いやすいデッキです。\n守りと回復で、長い戦いを制しましょう。",
+            "An easy deck, even if you are new to card games.\nStand firm, heal, and win the long fight."),
+        Element.Dark => new(
+            "はじめてでも扱いやすいデッキです。\n相手を弱らせて、じわじわ追いつめましょう。",
+            "An easy deck, even if you are new to card games.\nWear the other side down, bit by bit."),
+        Element.Fire => new(
+            "慣れれば強力なデッキです。\n相手が整う前に、一気に押しきりましょう。",
+            "Strong once you know it.\nStrike before the other side is ready."),
+        Element.Water => new(
+            "慣れれば強力なデッキです。\n魔法で相手の足を止め、戦場をあやつりましょう。",
+            "Strong once you know it.\nSlow the other side, and rule the field."),
+    };
 
     // One of each comes before the second copy of any.
     private static IEnumerable<int> Copies(IEnumerable<IPrinting> printings) =>

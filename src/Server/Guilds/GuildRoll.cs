@@ -42,16 +42,16 @@ internal sealed class GuildRoll
     public GuildRoll(World world)
     {
         this.world = world;
-        Requests = new Offers(world, areInvitations: false);
-        Invitations = new Offers(world, areInvitations: true);
+        Requests = new GuildOffers(world, areInvitations: false);
+        Invitations = new GuildOffers(world, areInvitations: true);
         Chat = new GuildChat(world);
         Residents = new ResidentGuilds(world);
     }
 
     /// <summary>Players who have asked to come in.</summary>
-    public Offers Requests { get; }
+    public GuildOffers Requests { get; }
 
-    public Offers Invitations { get; }
+    public GuildOffers Invitations { get; }
 
     public GuildChat Chat { get; }
 

@@ -1,4 +1,4 @@
-using System.Text.Json.Serialization;
+using Server.Battle.Rules;
 using Server.Cards;
 using Server.Community;
 
@@ -34,15 +34,11 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
     ];
 
     /// <summary>One for each card and each shield, whatever its printings.</summary>
-    public static IEnumerable<Critique> OfAll(MasterTables tables)
-    {
-        var skills = tables.Read<SkillFacts>("skill").ToDictionary(skill => skill.Id, skill => new Phrase(skill.Name, skill.EnglishName));
-        return
-        [
-            .. tables.Read<Facts>("card").DistinctBy(card => card.BaseId).Select(card => OfCard(card, skills.GetValueOrDefault(card.SkillId ?? 0))),
-            .. tables.Read<Facts>("shield").DistinctBy(shield => shield.BaseId).Select(shield => OfShield(shield, skills.GetValueOrDefault(shield.BreakSkillId ?? 0))),
-        ];
-    }
+    public static IEnumerable<Critique> OfAll(MasterTables tables) =>
+    [
+        .. tables.Cards.Values.DistinctBy(row => row.BaseId).Select(row => OfCard(tables.Catalogue.Card(row.Id))),
+        .. tables.Shields.Values.DistinctBy(row => row.BaseId).Select(row => OfShield(tables.Catalogue.Shield(row.Id), row.BaseId)),
+    ];
 
     /// <summary>A verdict that fits the stars, with a reason or two.</summary>
     public Phrase Word(int star, Random random)
@@ -56,69 +52,48 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
         return new(string.Concat(sentences.Distinct().Select(sentence => sentence.Japanese)), string.Join(' ', sentences.Distinct().Select(sentence => sentence.English)));
     }
 
-    private static Critique OfCard(Facts card, Phrase? skill)
+    private static Critique OfCard(Card card)
     {
         var element = new Phrase(card.Element.Name.Japanese, card.Element.Name.English.ToLowerInvariant());
+        var skill = card.Skills.FirstOrDefault()?.Name;
+        var (hp, at, df, agi, range) = card.Values;
         return new(
             new Subject(Subject.Card, card.BaseId),
-            card.CardId,
+            card.Id,
             True(
                 (true, $"{element.Japanese}のデッキによく合います。", $"It sits well in any {element.English} deck."),
                 (skill is not null, $"「{skill?.Japanese}」が決まると流れが変わります。", $"A well-timed {skill?.English} turns the battle."),
-                (card.Type == "Spell", "相手が忘れたころに伏せるのがコツ。", "Set it when your opponent has stopped expecting it."),
-                (card.Type == "Legendary", "場に出たときの迫力は、さすが伝説。", "On the field it is every bit a legend."),
+                (card.IsSpell, "相手が忘れたころに伏せるのがコツ。", "Set it when your opponent has stopped expecting it."),
+                (card.IsLegendary, "場に出たときの迫力は、さすが伝説。", "On the field it is every bit a legend."),
                 (card.Level <= 3, $"レベル{card.Level}なので序盤から使えます。", $"At level {card.Level} it can be played early."),
-                (card.Hp >= 100, $"HP{card.Hp}はなかなか倒れません。", $"With {card.Hp} HP it takes a lot to bring down."),
-                (card.At >= 50, $"AT{card.At}の一撃が重い。", $"An AT of {card.At} hits hard."),
-                (card.Df >= 25, $"DF{card.Df}で前列をまかせられます。", $"With {card.Df} DF it holds the front row."),
-                (card.Agi >= 4, $"AGI{card.Agi}でたいてい先に動けます。", $"With {card.Agi} AGI it mostly acts first."),
-                (card.Rng >= 3, $"射程{card.Rng}で後ろからとどきます。", $"A range of {card.Rng} lets it strike from the back."),
+                (hp >= 100, $"HP{hp}はなかなか倒れません。", $"With {hp} HP it takes a lot to bring down."),
+                (at >= 50, $"AT{at}の一撃が重い。", $"An AT of {at} hits hard."),
+                (df >= 25, $"DF{df}で前列をまかせられます。", $"With {df} DF it holds the front row."),
+                (agi >= 4, $"AGI{agi}でたいてい先に動けます。", $"With {agi} AGI it mostly acts first."),
+                (range >= 3, $"射程{range}で後ろからとどきます。", $"A range of {range} lets it strike from the back."),
                 (card.RevivalSp == 1, "SP1で復活できるのがうれしい。", "Reviving it takes just 1 SP.")),
             True(
                 (true, $"{element.Japanese}には、ほかにも入れたいカードが多くて。", $"There are so many other {element.English} cards to make room for."),
-                (card.Type == "Spell", "場にユニットがふえないのがつらい。", "It puts no unit on the field."),
+                (card.IsSpell, "場にユニットがふえないのがつらい。", "It puts no unit on the field."),
                 (card.Level >= 5, $"レベル{card.Level}は重く、手札で眠りがち。", $"At level {card.Level} it often sleeps in my hand."),
-                (card.Hp is > 0 and <= 70, $"HP{card.Hp}ではすぐ倒されます。", $"With {card.Hp} HP it falls quickly."),
-                (card.At is > 0 and <= 36, $"AT{card.At}では少し力不足。", $"An AT of {card.At} is rather weak."),
-                (card is { Hp: > 0, Agi: <= 2 }, "動くのがおそいのが難点。", "It is slow to act."),
-                (card.Rng == 1, "射程1なので置き場所をえらびます。", "With a range of 1 it needs just the right square.")));
+                (hp is > 0 and <= 70, $"HP{hp}ではすぐ倒されます。", $"With {hp} HP it falls quickly."),
+                (at is > 0 and <= 36, $"AT{at}では少し力不足。", $"An AT of {at} is rather weak."),
+                (hp > 0 && agi <= 2, "動くのがおそいのが難点。", "It is slow to act."),
+                (range == 1, "射程1なので置き場所をえらびます。", "With a range of 1 it needs just the right square.")));
     }
 
-    private static Critique OfShield(Facts shield, Phrase? skill) => new(
-        new Subject(Subject.Shield, shield.BaseId),
-        shield.ShieldId,
+    private static Critique OfShield(Shield shield, int baseId) => new(
+        new Subject(Subject.Shield, baseId),
+        shield.Id,
         True(
             (true, "どのデッキにも入ります。", "It fits into any deck."),
-            (skill is not null, $"割れたときの「{skill?.Japanese}」で逆転できます。", $"When it breaks, {skill?.English} can turn things around."),
+            (shield.Skill is not null, $"割れたときの「{shield.Skill?.Name.Japanese}」で逆転できます。", $"When it breaks, {shield.Skill?.Name.English} can turn things around."),
             (shield.Life > 1, $"ライフ{shield.Life}で時間をかせげます。", $"Its {shield.Life} points of life buy time.")),
         True(
             (true, "何枚目に置くかがむずかしい。", "It is hard to know where to place it."),
-            (skill is null, "割れても何も起きないのがさびしい。", "Nothing happens when it breaks."),
+            (shield.Skill is null, "割れても何も起きないのがさびしい。", "Nothing happens when it breaks."),
             (shield.Life == 1, "ライフ1なので、すぐ割れます。", "With 1 life it breaks at once.")));
 
     private static List<Phrase> True(params IEnumerable<(bool Holds, string Japanese, string English)> claims) =>
         [.. claims.Where(claim => claim.Holds).Select(claim => new Phrase(claim.Japanese, claim.English))];
-
-    /// <summary>A row of the cards or of the shields.</summary>
-    private sealed record Facts(
-        [property: JsonPropertyName("card_id")] int CardId,
-        [property: JsonPropertyName("shield_id")] int ShieldId,
-        [property: JsonPropertyName("base_id")] int BaseId,
-        [property: JsonPropertyName("card_type")] string? Type,
-        [property: JsonPropertyName("element_1")] Element Element,
-        [property: JsonPropertyName("level")] int? Level,
-        [property: JsonPropertyName("hp")] int? Hp,
-        [property: JsonPropertyName("at")] int? At,
-        [property: JsonPropertyName("df")] int? Df,
-        [property: JsonPropertyName("agi")] int? Agi,
-        [property: JsonPropertyName("rng")] int? Rng,
-        [property: JsonPropertyName("revival_sp")] int? RevivalSp,
-        [property: JsonPropertyName("life")] int? Life,
-        [property: JsonPropertyName("skill_id_1")] int? SkillId,
-        [property: JsonPropertyName("break_skill_id")] int? BreakSkillId);
-
-    private sealed record SkillFacts(
-        [property: JsonPropertyName("skill_id")] int Id,
-        [property: JsonPropertyName("skill_name")] string Name,
-        [property: JsonPropertyName("skill_name_en")] string EnglishName);
 }

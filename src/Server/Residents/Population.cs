@@ -48,7 +48,7 @@ internal sealed class Population(World world)
         standing.Grade = 1 + step / Standing.StepsPerGrade;
         standing.GradeLevel = 1 + step % Standing.StepsPerGrade;
 
-        var starter = StarterDeck.Of(random.GetItems([Element.Light, Element.Dark, Element.Fire, Element.Water], 1)[0], world.Tables);
+        var starter = StarterDeck.Of(random.GetItems(Enum.GetValues<Element>(), 1)[0], world.Tables);
         var deck = world.Documents.Load<DeckList>(resident.Id).Open(1);
         deck.Name = name;
         deck.Cards = starter.Cards;

@@ -105,7 +105,7 @@ internal sealed class ResidentGuilds(World world)
             visits.WasInvitedToGuild = Guilds.Invitations.Add(inviting.Id, player);
     }
 
-    private void Answer(Offers offers, int guildId, Player player, bool isYes)
+    private void Answer(GuildOffers offers, int guildId, Player player, bool isYes)
     {
         // An earlier answer may have ended this offer.
         if (offers.Remove(guildId, player) && isYes)

@@ -44,7 +44,7 @@ internal static class PreparedPlayers
         {
             PreparedPlayer.Pupil => [FinishLessons, PreparedRewards.SeeTodaysNews],
             PreparedPlayer.Known => Known,
-            _ => [.. Known, .. Veteran],
+            PreparedPlayer.Veteran => [.. Known, .. Veteran],
         };
         foreach (var share in shares)
             share(world, player);

@@ -22,7 +22,7 @@ internal static class Schema
         .. ResidentBouts.Migrations,
         .. Neighbours.Migrations,
         .. GuildRoll.Migrations,
-        .. Offers.Migrations,
+        .. GuildOffers.Migrations,
         .. GuildChat.Migrations,
         .. ResidentGuilds.Migrations,
     ];

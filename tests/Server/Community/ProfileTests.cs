@@ -16,7 +16,7 @@ public sealed class ProfileTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        server = await TestServer.StartAsync(options => options with { Time = clock });
+        server = await TestServer.StartAsync(options => options with { Time = clock, ContentFolder = TestServer.BuiltContent });
         ann = await TestClient.PrepareAsync(server, "Ann");
         ben = await TestClient.PrepareAsync(server, "Ben", language: "ja");
     }
@@ -80,7 +80,7 @@ public sealed class ProfileTests : IAsyncLifetime
         Assert.Empty(await NamesAsync(ann, "follow/mutual/index", FirstPage));
 
         clock.Advance(TimeSpan.FromMinutes(1));
-        await server.RestartAsync(options => options with { Time = clock });
+        await server.RestartAsync(options => options with { Time = clock, ContentFolder = TestServer.BuiltContent });
         var friends = (await ann.CallAsync("follow/mutual/index", FirstPage))["users"]!.AsArray();
         Assert.InRange(friends.Count, 50, 80);
         Assert.StartsWith("[Computer player]", (string)(await ann.CallAsync($"profile/{friends[0]!["open_id"]}"))["profile"]!["profile_comment"]!, StringComparison.Ordinal);
@@ -135,16 +135,16 @@ public sealed class ProfileTests : IAsyncLifetime
     [Fact]
     public async Task Deeds_earn_titles_and_cards_their_plates()
     {
-        foreach (var card in (int[])[101, 102, 103])
+        foreach (var card in (int[])[10000101, 10000301, 10000501])
         {
             Assert.False(await OwnsCriticAsync());
             await ann.CallAsync($"review/card/{card}/create", new { star = 3, text = "Fine" });
         }
 
         Assert.True(await OwnsCriticAsync());
-        Assert.True(await ann.IsRefusedAsync("profile/update_plate", new { plate_id = 110 }));
-        await ann.CallAsync("profile/update_plate", new { plate_id = 102 });
-        Assert.Equal(102, (int)(await ProfileAsync(ben, ann))["plate_id"]!);
+        Assert.True(await ann.IsRefusedAsync("profile/update_plate", new { plate_id = 10001901 }));
+        await ann.CallAsync("profile/update_plate", new { plate_id = 10000301 });
+        Assert.Equal(10000301, (int)(await ProfileAsync(ben, ann))["plate_id"]!);
 
         async Task<bool> OwnsCriticAsync() => (bool)(await ann.CallAsync("profile/get_titles"))["titles"]!.AsArray().Single(title => (string)title!["title"]! == " Critic")!["is_get"]!;
     }

@@ -7,7 +7,7 @@ namespace Server.Tests;
 public sealed class ReviewTests : IAsyncLifetime
 {
     /// <summary>The first card, which the residents have much to say about.</summary>
-    private const string Card = "review/card/101";
+    private const string Card = "review/card/10000101";
 
     private readonly FakeTimeProvider clock = new();
     private TestServer server;
@@ -15,7 +15,7 @@ public sealed class ReviewTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        server = await TestServer.StartAsync(options => options with { Time = clock });
+        server = await TestServer.StartAsync(options => options with { Time = clock, ContentFolder = TestServer.BuiltContent });
         ann = await TestClient.PrepareAsync(server, "Ann");
         ben = await TestClient.PrepareAsync(server, "Ben");
     }
@@ -57,8 +57,8 @@ public sealed class ReviewTests : IAsyncLifetime
 
         var after = await SummaryAsync(ann);
         Assert.Equal((5, (int)before["review_num"]! + 1, RatingsOf(before) + 1), ((int)after["my_star"]!, (int)after["review_num"]!, RatingsOf(after)));
-        Assert.Equal(RatingsOf(after), (int)(await ben.CallAsync("review/star_count"))["cards"]!["101"]!);
-        Assert.Equal((double)after["star_average"]!, (double)(await ben.CallAsync("review/star_average"))["cards"]!["101"]!["ave"]!);
+        Assert.Equal(RatingsOf(after), (int)(await ben.CallAsync("review/star_count"))["cards"]!["10000101"]!);
+        Assert.Equal((double)after["star_average"]!, (double)(await ben.CallAsync("review/star_average"))["cards"]!["10000101"]!["ave"]!);
 
         var firstPage = new { offset = 0, limit = 10, order = "like", star = 0 };
         Assert.Equal((int)after["review_num"]!, (int)(await ben.CallAsync($"{Card}/delete", firstPage))["review_num"]!);
@@ -72,14 +72,14 @@ public sealed class ReviewTests : IAsyncLifetime
     [Fact]
     public async Task Likes_count_once_are_for_others_and_are_told_to_the_author()
     {
-        var id = (int)(await ann.CallAsync("review/shield/901/create", new { star = 3, text = "Mine" }))["my_comment"]!["review_id"]!;
+        var id = (int)(await ann.CallAsync("review/shield/20000101/create", new { star = 3, text = "Mine" }))["my_comment"]!["review_id"]!;
         Assert.True(await ann.IsRefusedAsync($"review/like/shield/{id}/create"));
         Assert.True(await ann.IsRefusedAsync($"review/report/shield/{id}"));
         await ben.CallAsync($"review/like/shield/{id}/create");
         await ben.CallAsync($"review/like/shield/{id}/create");
         await ben.CallAsync($"review/report/shield/{id}");
         Assert.Equal(("1 true true", "1 false false"), (await MarksAsync(ben), await MarksAsync(ann)));
-        Assert.Equal("Ben 901 2", Assert.Single(await HistoryAsync()));
+        Assert.Equal("Ben 20000101 2", Assert.Single(await HistoryAsync()));
 
         await ben.CallAsync($"review/like/shield/{id}/delete");
         clock.Advance(TimeSpan.FromMinutes(2));
@@ -88,7 +88,7 @@ public sealed class ReviewTests : IAsyncLifetime
 
         async Task<string> MarksAsync(TestClient reader)
         {
-            var review = (await reader.CallAsync("review/shield/901/index", new { offset = 0, limit = 1, order = "latest", star = 0 }))["reviews"]![0]!;
+            var review = (await reader.CallAsync("review/shield/20000101/index", new { offset = 0, limit = 1, order = "latest", star = 0 }))["reviews"]![0]!;
             return $"{review["likes"]} {review["liked"]} {review["reported"]}";
         }
 
@@ -97,16 +97,16 @@ public sealed class ReviewTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData("card/101", 0, 5, null)]
-    [InlineData("card/101", 6, 5, null)]
-    [InlineData("card/101", 3, 0, null)]
-    [InlineData("card/101", 3, 201, null)]
-    [InlineData("card/101", 3, 5, 99)]
-    [InlineData("shield/101", 3, 5, null)]
+    [InlineData("card/10000101", 0, 5, null)]
+    [InlineData("card/10000101", 6, 5, null)]
+    [InlineData("card/10000101", 3, 0, null)]
+    [InlineData("card/10000101", 3, 201, null)]
+    [InlineData("card/10000101", 3, 5, 99)]
+    [InlineData("shield/10000101", 3, 5, null)]
     public async Task A_review_beyond_the_limits_is_refused(string subject, int star, int length, int? deck_id) =>
         Assert.True(await ann.IsRefusedAsync($"review/{subject}/create", new { star, text = new string('a', length), deck_id }));
 
     private static int RatingsOf(JsonNode summary) => summary["star_counts"]!.AsObject().Sum(count => (int)count.Value!);
 
-    private static async Task<JsonNode> SummaryAsync(TestClient player) => (await player.CallAsync("master_data/card/1010/show"))["review"]!;
+    private static async Task<JsonNode> SummaryAsync(TestClient player) => (await player.CallAsync("master_data/card/100001010/show"))["review"]!;
 }

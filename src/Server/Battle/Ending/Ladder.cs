@@ -34,7 +34,7 @@ internal static class Ladder
         {
             BattleResult.Win => PointsForWin + PointsPerStreak * Math.Min(standing.Streak, LongestCountedStreak),
             BattleResult.Draw => PointsForDraw,
-            _ => hasConceded ? 0 : PointsForLoss,
+            BattleResult.Lose => hasConceded ? 0 : PointsForLoss,
         };
         standing.Streak = result == BattleResult.Win ? standing.Streak + 1 : 0;
         if (standing.Grade == Standing.HighestGrade)

@@ -31,14 +31,6 @@ internal sealed class Profiles(World world)
         [BattleType.Story] = Feat.Episodes,
     };
 
-    private static readonly Dictionary<Element, Feat> ElementWins = new()
-    {
-        [Element.Light] = Feat.LightWins,
-        [Element.Dark] = Feat.DarkWins,
-        [Element.Fire] = Feat.FireWins,
-        [Element.Water] = Feat.WaterWins,
-    };
-
     /// <summary>A profile for others to look at.</summary>
     public Profile Of(Player player)
     {
@@ -92,7 +84,12 @@ internal sealed class Profiles(World world)
         if (battle.Result != BattleResult.Win)
             return;
         profile.Count(Feat.Wins);
-        if (ElementWins.TryGetValue(battle.MainElement, out var won))
-            profile.Count(won);
+        profile.Count(battle.MainElement switch
+        {
+            Element.Light => Feat.LightWins,
+            Element.Dark => Feat.DarkWins,
+            Element.Fire => Feat.FireWins,
+            Element.Water => Feat.WaterWins,
+        });
     }
 }

@@ -61,7 +61,7 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
     {
         Tally.Sum => earlier + later,
         Tally.Best => Math.Max(earlier, later),
-        _ => later,
+        Tally.Latest => later,
     };
 
     private static Ranking Weekly(int id, int grade, string badge) =>

@@ -18,7 +18,7 @@ internal readonly record struct Term
             Period.Day => time.Date,
             Period.Week => time.Date.AddDays(-(((int)time.DayOfWeek + DaysPerWeek - 1) % DaysPerWeek)),
             Period.Month => new DateTime(time.Year, time.Month, 1),
-            _ => new DateTime(time.Year, time.Month - (time.Month - 1) % MonthsPerSeason, 1),
+            Period.Season => new DateTime(time.Year, time.Month - (time.Month - 1) % MonthsPerSeason, 1),
         };
     }
 
@@ -32,7 +32,7 @@ internal readonly record struct Term
         Period.Day => Begin.AddDays(1),
         Period.Week => Begin.AddDays(DaysPerWeek),
         Period.Month => Begin.AddMonths(1),
-        _ => Begin.AddMonths(MonthsPerSeason),
+        Period.Season => Begin.AddMonths(MonthsPerSeason),
     };
 
     public Term Previous => new(Period, Begin.AddDays(-1));

@@ -3,7 +3,7 @@ using Server.State;
 namespace Server.Guilds;
 
 /// <summary>The open requests of players to guilds, or the open invitations of guilds to players. Lists begin with the oldest.</summary>
-internal sealed class Offers(World world, bool areInvitations)
+internal sealed class GuildOffers(World world, bool areInvitations)
 {
     public static readonly Migration[] Migrations =
     [
