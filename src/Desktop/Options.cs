@@ -28,7 +28,11 @@ internal sealed record Options
 
     public string? Preview { get; private set; }
 
+    /// <summary>Goes before what the player has chosen.</summary>
     public string? Language { get; private set; }
+
+    /// <summary>What a player hears who has not chosen yet.</summary>
+    public string FirstLanguage => Language ?? (CultureInfo.CurrentUICulture.TwoLetterISOLanguageName == "ja" ? "ja" : "en");
 
     public string? Picture { get; private set; }
 

@@ -121,12 +121,11 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             window.CloseRequested += () => hasQuit = true;
         }
 
-        if (options.Language is { } language)
-            Localization.CurrentLanguageCode = language;
+        Localization.CurrentLanguageCode = options.FirstLanguage;
         if (options.Seed is { } seed)
             Chance.Seed(seed);
         if (options.Player is { } kind)
-            PreparedDevice.Fill(options.Paced ? Wire.ReadAccount(Console.In) : null, kind, options.Language, () => Server);
+            PreparedDevice.Fill(options.Paced ? Wire.ReadAccount(Console.In) : null, kind, options.FirstLanguage, () => Server);
         var driver = options.Driven ? Driver.Make(this) : null;
         Start.Run(options, content, () => options.Server ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
         var next = ChoosePace(stage, driver, window);

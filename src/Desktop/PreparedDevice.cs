@@ -6,8 +6,6 @@ namespace Desktop;
 /// <summary>The device's side of a prepared player: their identity, and the hints that they have seen.</summary>
 internal static class PreparedDevice
 {
-    public const string UsualLanguage = "ja";
-
     private const string UsualName = "Mina";
 
     /// <summary>Leaves a device alone that has a player already.</summary>
@@ -15,12 +13,11 @@ internal static class PreparedDevice
     /// <param name="kind">Who the player is.</param>
     /// <param name="language">The language of the player and of their decks' names.</param>
     /// <param name="server">Waits for the game's own server, where there is one.</param>
-    public static void Fill(PreparedAccount? account, PreparedPlayer kind, string? language, Func<GameServer?> server)
+    public static void Fill(PreparedAccount? account, PreparedPlayer kind, string language, Func<GameServer?> server)
     {
         GameDatabase.LoadLocalSettings();
         if (ClientIdHelper.LoadClientId())
             return;
-        language ??= UsualLanguage;
         account ??= server()?.Prepare(kind, UsualName, language);
         if (account is null)
         {

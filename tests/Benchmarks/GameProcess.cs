@@ -9,7 +9,7 @@ internal sealed class GameProcess : IDisposable
 
     public GameProcess(params string[] options)
     {
-        process = Process.Start(new ProcessStartInfo(Program, [.. options, "--data", data, "--script", "-"])
+        process = Process.Start(new ProcessStartInfo(Program, [.. options, "--data", data, "--language", "ja", "--script", "-"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

@@ -33,7 +33,7 @@ internal static class StartBenchmark
     /// <summary>Leaves a player in the folder who has their deck, their downloads and no news.</summary>
     private static void KnowPlayer(string data)
     {
-        using var game = Process.Start(new ProcessStartInfo(GameProcess.Program, ["--headless", "--data", data, "--player", "known", "--script", "-"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        using var game = Process.Start(new ProcessStartInfo(GameProcess.Program, ["--headless", "--data", data, "--player", "known", "--language", "ja", "--script", "-"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         game.StandardInput.WriteLine("run 3\nquit");
         game.WaitForExit();
         if (game.ExitCode != 0)

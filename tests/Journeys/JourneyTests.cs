@@ -33,7 +33,7 @@ public sealed class JourneyTests
     }
 
     [Theory]
-    [InlineData("play --gallery|wait Gallery||expect HeaderPlate/titleText Gallery|quit", "4: expect HeaderPlate/titleText Gallery: it shows \"ギャラリー\"")]
+    [InlineData("play --gallery --language ja|wait Gallery||expect HeaderPlate/titleText Gallery|quit", "4: expect HeaderPlate/titleText Gallery: it shows \"ギャラリー\"")]
     [InlineData("play --gallery|server home/indx status=500|quit", "3: quit: no request has met the fault on home/indx")]
     [InlineData("play --gallery --server http://127.0.0.1:9|server home/index cut", "2: server home/index cut: the game plays on a server that is not its own")]
     [InlineData("play --preview Nothing|run 1", "2: run 1: an error was logged: There is no template Nothing.")]

@@ -446,9 +446,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
         yield return null;
         yield return null;
         driver.IsPosing = false;
-        if (Display.Current.TakePicture() is { } picture)
+        var picture = Display.Current.TakePicture();
+        if (picture is not null)
             Files.Write(Path.Combine(game.PictureFolder, file), picture);
-        else
-            Console.Out.WriteLine($"  no window, no {file}");
+        Print([picture is null ? $"no window, no {file}" : file]);
     }
 }

@@ -29,6 +29,9 @@ internal sealed class Cast : IDisposable
 
     public GameProcess Present { get; private set; }
 
+    /// <summary>What the present game speaks as long as nobody has changed it there.</summary>
+    public string FirstLanguage => Read([.. commonWords, .. Present.Words]).FirstLanguage;
+
     /// <summary>Turns to a named game. What the journey has chosen before the first one holds for all.</summary>
     public string? Choose(string name)
     {
@@ -128,7 +131,7 @@ internal sealed class Cast : IDisposable
         if (options.Player is not { } kind)
             return null;
         if (shared is not null)
-            Wire.WriteAccount(game.Input, isFirst ? shared.Server.Prepare(kind, game.Name, options.Language ?? PreparedDevice.UsualLanguage) : null);
+            Wire.WriteAccount(game.Input, isFirst ? shared.Server.Prepare(kind, game.Name, options.FirstLanguage) : null);
         return isFirst && kind != Server.PreparedPlayer.Pupil ? Ask(game, "enter") ?? PerformOnServer("forget-requests") : null;
     }
 

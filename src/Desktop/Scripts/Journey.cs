@@ -100,6 +100,8 @@ internal sealed partial class Journey : IDisposable
                 var problem = cast.Perform($"read {name}");
                 remembered[word] = cast.Present.Value;
                 return problem;
+            case ["ja:" or "en:", _, ..]:
+                return step.StartsWith(cast.FirstLanguage, StringComparison.Ordinal) ? Take(rest) : null;
             case ["allow-error", _, ..]:
                 errors.Allow(rest);
                 return null;

@@ -81,6 +81,7 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
     {
         Stage.Current.Scenes.Keep(SceneObject);
         GameDatabase.LoadLocalSettings();
+        languageManager.SetLanguageSettings();
         ClientIdHelper.LoadClientId();
         restartType = GameEngineRestarter.CurrentRestartType;
         StartTask(Boot(ClientIdHelper.ClientId));
@@ -101,7 +102,6 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
             yield return null;
         DebugLog("初期化： NetworkManager");
         yield return networkManager.Initialize(clientId, new GameNetworkConfigFactory());
-        languageManager.SetLanguageSettings();
         bool? hasBundles = null;
         AssetBundles.InitializeService(isReady => hasBundles = isReady);
         yield return Wait.Until(() => hasBundles.HasValue);

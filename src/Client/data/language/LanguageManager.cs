@@ -8,7 +8,6 @@ public delegate void OnLanguageChangedEventHandler(string oldLanguageCode, strin
 /// <summary>Brings the game's texts, and other languages when the player chooses one. A start begins in the language that was chosen last.</summary>
 public sealed class LanguageManager : Component
 {
-    private const string DefaultLanguage = "ja";
     private const string TemplateName = "LanguageSource";
 
     private static readonly SoleInstance<LanguageManager> instance = new("[LanguageManager]: 複数インスタンス見つけました");
@@ -53,7 +52,7 @@ public sealed class LanguageManager : Component
     /// <summary>Makes the start's language the current one, before there are any texts of the game.</summary>
     public void SetLanguageSettings()
     {
-        SetCurrent(LaunchLanguage ?? (GameDatabase.PlayerSettings.CurrentLanguageCode is { Length: > 0 } saved ? saved : DefaultLanguage));
+        SetCurrent(LaunchLanguage ?? (GameDatabase.PlayerSettings.CurrentLanguageCode is { Length: > 0 } saved ? saved : CurrentLanguageCode));
         LaunchLanguage = null;
     }
 
