@@ -1,5 +1,6 @@
 using Content.Sounds;
 using static Content.Sounds.Effects;
+using static Content.Sounds.Loudness;
 
 namespace Content.Narration;
 
@@ -14,9 +15,9 @@ internal static class ScenarioSounds
         Sound("Ambience/wind", Wind),
         Sound("Effect/page", () => Rustle(0.35, 1)),
         Sound("Effect/flutter", () => Rustle(1.6, 9)),
-        Sound("Effect/thud", () => Impact(1.2, 52, 700, 0.3f)),
-        Sound("Effect/gust", () => Blast(300, 2400)),
-        Sound("Effect/chime", () => Shimmer(1.8, 67)),
+        Sound("Effect/thud", () => Impact(Blow, 1.2, 52, 700, 0.3f)),
+        Sound("Effect/gust", () => Blast(Event, 300, 2400)),
+        Sound("Effect/chime", () => Shimmer(Event, 1.8, 67)),
     ];
 
     private static (string, Func<byte[]>) Sound(string path, Func<SoundBuffer> make) => ($"Sound/{path}", () => OggFile.Encode(make()));
@@ -27,7 +28,7 @@ internal static class ScenarioSounds
         var sound = new SoundBuffer(length);
         for (var i = 0; i < sheets; i++)
             Noise.Sweep(sound, i * 0.14, 0.22, 1800 + i % 3 * 500, 5200, 0.5f, 0.4f, 0.5f);
-        return Finish(sound, 0.1f, 0.35f);
+        return Finish(sound, 0.1f, Notice);
     }
 
     /// <summary>Gusts that die away before the end, so that it repeats unheard.</summary>
@@ -37,6 +38,6 @@ internal static class ScenarioSounds
         Noise.Sweep(sound, 0, 4.5, 260, 620, 0.5f, 0.5f, 0.3f);
         Noise.Sweep(sound, 2.5, 4, 700, 380, 0.4f, 0.5f, 0.25f);
         Noise.Sweep(sound, 5, 3.9, 320, 480, 0.45f, 0.5f, 0.3f);
-        return Finish(sound, 0.3f, 0.22f);
+        return Finish(sound, 0.3f, Ambience);
     }
 }

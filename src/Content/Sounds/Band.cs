@@ -7,6 +7,9 @@ internal sealed class Band
 {
     private const double Tail = 3;
 
+    /// <summary>In LUFS, over the loudest stretch of so many seconds.</summary>
+    private const double MusicLoudness = -16, Stretch = 3;
+
     private static readonly Dictionary<string, Instrument> instruments = new()
     {
         ["Harp"] = Instrument.Harp, ["Bell"] = Instrument.Bell, ["Piano"] = Instrument.Piano, ["Flute"] = Instrument.Flute,
@@ -31,11 +34,11 @@ internal sealed class Band
     public static SoundBuffer Play(Score score)
     {
         var band = PlayAll(score);
-        return band.sound.Loop(band.length).Normalize(0.7f);
+        return band.sound.Loop(band.length).SetLoudness(MusicLoudness, Stretch);
     }
 
     /// <returns>The whole piece, until its last note is gone.</returns>
-    public static SoundBuffer PlayOnce(Score score) => PlayAll(score).sound.Normalize(0.7f);
+    public static SoundBuffer PlayOnce(Score score) => PlayAll(score).sound.SetLoudness(MusicLoudness, Stretch);
 
     private static Band PlayAll(Score score)
     {

@@ -35,20 +35,28 @@ internal sealed class SoundBuffer(double seconds)
         return loop;
     }
 
-    /// <summary>Sets the loudest moment; peaks are rounded off softly.</summary>
-    public SoundBuffer Normalize(float peak)
+    /// <summary>Sets how loud the loudest stretch of a length is, in LUFS; peaks are rounded off softly before they clip.</summary>
+    public SoundBuffer SetLoudness(double loudness, double seconds)
     {
-        var loudest = 0.0001f;
-        for (var i = 0; i < Length; i++)
-            loudest = Math.Max(loudest, Math.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
-        // A little above full, since only few samples reach it.
-        var gain = 1.35f / loudest;
-        for (var i = 0; i < Length; i++)
+        // Rounding takes a little away, which the next round gives back.
+        for (var round = 0; round < 3; round++)
         {
-            Left[i] = MathF.Tanh(Left[i] * gain) * peak / 0.874f;
-            Right[i] = MathF.Tanh(Right[i] * gain) * peak / 0.874f;
+            var gain = (float)Math.Pow(10, (loudness - LoudnessMeter.Measure(this, seconds)) / 20);
+            for (var i = 0; i < Length; i++)
+            {
+                Left[i] = Round(Left[i] * gain);
+                Right[i] = Round(Right[i] * gain);
+            }
         }
 
         return this;
+    }
+
+    private static float Round(float value)
+    {
+        const float Straight = 0.55f;
+        const float Rest = 0.27f;
+        var over = MathF.Abs(value) - Straight;
+        return over <= 0 ? value : MathF.CopySign(Straight + Rest * MathF.Tanh(over / Rest), value);
     }
 }

@@ -18,7 +18,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
         + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], walkover, follow [OPTIONS], listen [film NAME], "
-        + "crowd, measure, time NAME until SCREEN, open NAME, tree, picture FILE, server PATH FAULT, "
+        + "crowd, measure, tape [FILE], time NAME until SCREEN, open NAME, tree, picture FILE, server PATH FAULT, "
         + "requests [PATH | !PATH]..., game NAME, meanwhile STEP, play OPTIONS, restart, kill, quit";
 
     private const double DragSeconds = 0.2;
@@ -30,6 +30,8 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
     private static Vector2 pointer;
 
     private static InputQueue Input => Stage.Current.Service<InputQueue>();
+
+    private static SoundSystem Sound => Stage.Current.Service<SoundSystem>();
 
     /// <summary>A task that ends with the step.</summary>
     public IEnumerator Perform(string line)
@@ -146,6 +148,15 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 break;
             case ["measure"]:
                 Print([driver.Meter.Read()]);
+                break;
+            case ["tape", var file]:
+                (Sound.IsMeasured, Sound.Tape) = (true, new SoundTape(Path.Combine(game.PictureFolder, file)));
+                break;
+            case ["tape"]:
+                FailFor(Sound.Tape is null ? "no tape runs" : null);
+                Print([string.Create(CultureInfo.InvariantCulture, $"{Sound.Tape!.Seconds:0.0} s, turned down by more than 3 dB for {Sound.Tape.LimitedSeconds:0.0} s")]);
+                Sound.Tape.Dispose();
+                Sound.Tape = null;
                 break;
             case ["time", var name, "until", var screen]:
                 yield return Time(name, screen);

@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class SoundPlayer : Component
 {
+    /// <summary>Two starts of a clip within so many seconds are heard as one, only louder.</summary>
+    private const double Together = 0.06;
+
     /// <summary>The sounds played over the clip, with the times at which they end.</summary>
     private readonly List<(PlayingSound Sound, double End)> over = [];
     private PlayingSound? main;
@@ -87,10 +90,10 @@ public sealed class SoundPlayer : Component
         mainStart = Now;
     }
 
-    /// <summary>Plays a clip once, over whatever sounds.</summary>
+    /// <summary>Plays a clip once, over whatever sounds; one that has only just begun counts for both.</summary>
     public void PlayOver(SoundClip clip)
     {
-        if (!IsDestroyed)
+        if (!IsDestroyed && !over.Exists(sound => sound.Sound.Clip == clip && sound.End - clip.Length > Now - Together))
             over.Add((Start(clip, false), Now + clip.Length));
     }
 

@@ -18,6 +18,8 @@ public sealed class SoundSystem : IDisposable
     /// <summary>From silence to full level in half a second.</summary>
     private const float GainRecovery = 1f / Rate;
 
+    private const float ThreeDecibelsLess = 0.708f;
+
     private readonly Stage stage;
     private readonly SafeList<SoundPlayer> players = [];
     private readonly ConcurrentQueue<PlayingSound> started = new();
@@ -26,6 +28,9 @@ public sealed class SoundSystem : IDisposable
     private SoundDevice? device;
     private volatile float level;
     private float gain = 1;
+
+    /// <summary>How many values of the present mix were turned down by more than 3 dB.</summary>
+    private int limited;
 
     public SoundSystem(Stage stage)
     {
@@ -38,6 +43,9 @@ public sealed class SoundSystem : IDisposable
 
     /// <summary>Whether every frame is mixed though there is no device.</summary>
     public bool IsMeasured { get; set; }
+
+    /// <summary>Takes what is mixed, where every frame is.</summary>
+    public SoundTape? Tape { get; set; }
 
     /// <summary>Lets the machine's speakers sound. False when there is no device that can.</summary>
     public bool TryOpenDevice()
@@ -64,6 +72,8 @@ public sealed class SoundSystem : IDisposable
             sounds.Add(sound);
         for (var from = 0; from < output.Length; from += BlockSize)
             MixBlock(output[from..Math.Min(output.Length, from + BlockSize)]);
+        Tape?.Write(output, limited / 2);
+        limited = 0;
         level = output.IsEmpty ? 0 : MathF.Sqrt(SumOfSquares(output) / output.Length);
     }
 
@@ -85,6 +95,8 @@ public sealed class SoundSystem : IDisposable
         {
             gain = Math.Min(Math.Min(1, gain + GainRecovery), Ceiling / Math.Abs(value));
             value *= gain;
+            if (gain < ThreeDecibelsLess)
+                limited++;
         }
     }
 

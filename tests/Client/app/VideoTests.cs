@@ -1,3 +1,4 @@
+using Brannock.Sound;
 using Engine;
 using Engine.Tests;
 using SkiaSharp;
@@ -65,6 +66,21 @@ public sealed class VideoTests : IDisposable
         game.Run(0.2);
         Assert.Equal(["finished"], heard);
         Assert.False(player.Exists());
+    }
+
+    [Fact]
+    public void ItIsAsLoudAsTheMusicAndAsSilent()
+    {
+        var sounds = game.Make("SoundManager").GetComponent<SoundManager>()!;
+        sounds.BGMVolume = 0.5f;
+        Video.PlayVideo(Film(false));
+        game.Run(1);
+        var sound = player.GetComponentBelow<SoundPlayer>()!;
+        Assert.Equal((0.5f, false), (sound.Volume, sound.Mute));
+        sounds.BGMVolume = 0.2f;
+        sounds.isMute = true;
+        game.Run(0.1);
+        Assert.Equal((0.2f, true), (sound.Volume, sound.Mute));
     }
 
     /// <param name="breaksOff">Whether its last picture cannot be read.</param>

@@ -24,6 +24,7 @@ public class SoundTests
     [InlineData("group", "3+ 3+ 3- 0- 0-")]
     [InlineData("silent group", "0+ 0+ 0- 0- 0-")]
     [InlineData("over", "20+ 20+ 20+ 10+ 10+")]
+    [InlineData("twice over", "20+ 20+ 20+ 10+ 10+")]
     [InlineData("stop", "0- 0- 0- 0- 0-")]
     [InlineData("off", "0- 0- 0- 0- 0-")]
     [InlineData("destroyed", "0- 0- 0- 0- 0-")]
@@ -45,8 +46,11 @@ public class SoundTests
         }
 
         player.Play();
-        if (kind == "over")
-            player.PlayOver(Tone.Clip("longer", 0.6, 44100, 2));
+        var longer = Tone.Clip("longer", 0.6, 44100, 2);
+        if (kind.Contains("over"))
+            player.PlayOver(longer);
+        if (kind == "twice over")
+            player.PlayOver(longer);
         if (kind == "stop")
             player.Stop();
         if (kind == "off")

@@ -49,6 +49,9 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
     [Fill]
     private GameTweenFading skipButtonFading;
 
+    /// <summary>The most that a fade allows.</summary>
+    private float loudest;
+
     private bool isRestartBgm = true;
     private bool isPaused;
     private bool isSkip;
@@ -181,6 +184,13 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
         ResetSkipButton(isActive: false);
     }
 
+    /// <summary>A video is as loud as the music that it takes down, also when that is changed meanwhile.</summary>
+    protected override void OnUpdated()
+    {
+        audioSource.Volume = Math.Min(loudest, MusicVolume);
+        audioSource.Mute = SoundManager.Instance is { isMute: true };
+    }
+
     private static float MusicVolume => SoundManager.Instance?.BGMVolume ?? DefaultVolume;
 
     private void PrepareFile(string path)
@@ -297,15 +307,14 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
 
     private IEnumerator FadeVolumeIn()
     {
-        var volume = MusicVolume;
-        GameLog.Output("Game BGM Volume : [{0}]", volume);
-        for (audioSource.Volume = 0; audioSource.Volume < volume; audioSource.Volume = Math.Min(volume, audioSource.Volume + fadingSpeed))
+        GameLog.Output("Game BGM Volume : [{0}]", MusicVolume);
+        for (loudest = 0; loudest < 1; loudest += fadingSpeed)
             yield return null;
     }
 
     private IEnumerator FadeVolumeOut()
     {
-        for (; audioSource.Volume > 0; audioSource.Volume = Math.Max(0, audioSource.Volume - fadingSpeed))
+        for (loudest = audioSource.Volume; loudest > 0; loudest -= fadingSpeed)
             yield return null;
     }
 

@@ -2,12 +2,13 @@ using Brannock.Effect;
 using Brannock.Sound;
 using Brannock.UI;
 using Engine;
+using Game.Battle;
 
 /// <content>Hands the game's screen and sound to the scenarios, and back.</content>
 public sealed partial class ScenraStarter
 {
-    /// <summary>How loud a battle stays behind a scenario.</summary>
-    private const float BattleVolume = 0.1f;
+    /// <summary>How loud a battle stays behind a scenario, which has the player make their moves meanwhile.</summary>
+    private const float BattleVolume = 0.4f;
 
     private const float BattleFadeSeconds = 0.8f;
 
@@ -49,6 +50,9 @@ public sealed partial class ScenraStarter
 
     private void TurnBattleDown(SoundManager game)
     {
+        // A victory is heard in full.
+        if (BattleManager.Instance is { IsBattleEnd: true })
+            return;
         if (game.BGMVolume > BattleVolume && restoreMusic is null)
         {
             game.FadeOutBGM(BattleVolume, BattleFadeSeconds);

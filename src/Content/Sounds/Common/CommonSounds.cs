@@ -1,4 +1,5 @@
 using static Content.Sounds.Effects;
+using static Content.Sounds.Loudness;
 
 namespace Content.Sounds.Common;
 
@@ -7,17 +8,18 @@ internal sealed class CommonSounds() : SoundSet("Sounds/Common", Always)
 {
     public override Dictionary<string, Func<SoundBuffer>> Sounds => new()
     {
-        ["20001"] = () => Notes(0.4, Instrument.Bell, 0.05, 0.5f, 84, 91),
-        ["20002"] = () => Notes(0.4, Instrument.Bell, 0.06, 0.45f, 79, 72),
-        ["20019"] = () => Notes(0.6, Instrument.Harp, 0.05, 0.5f, 84, 79, 76),
-        ["20105"] = () => Shimmer(1.6, 60),
-        ["20106"] = () => Impact(1.4, 65, 2400, 0.5f),
-        ["20107"] = () => Notes(1.8, Instrument.Bell, 0.07, 0.5f, 72, 76, 79, 84, 88, 91, 96),
-        ["20117"] = () => Notes(0.5, Instrument.Bell, 0.045, 0.5f, 88, 83),
+        // Yes, no, SP taken back, a pack that appears, stands and breaks, SP set and taken away, something that slides, SP gained, and what joins.
+        ["20001"] = () => Notes(Touch, 0.4, Instrument.Bell, 0.05, 86, 93),
+        ["20002"] = () => Notes(Touch, 0.4, Instrument.Bell, 0.06, 81, 74),
+        ["20019"] = () => Notes(Touch, 0.6, Instrument.Harp, 0.05, 86, 81, 76),
+        ["20105"] = () => Shimmer(Event, 1.6, 62),
+        ["20106"] = () => Impact(Event, 1.4, 65, 2400, 0.5f),
+        ["20107"] = () => Notes(Event, 1.8, Instrument.Bell, 0.07, 74, 76, 81, 86, 88, 93, 98),
+        ["20117"] = () => Notes(Touch, 0.5, Instrument.Bell, 0.045, 88, 81),
         ["20118"] = Slide,
-        ["20119"] = () => Notes(0.6, Instrument.Bell, 0.045, 0.5f, 83, 88, 95),
-        ["20120"] = () => Notes(1.2, Instrument.Harp, 0.06, 0.5f, 62, 69, 74, 78, 81),
-        ["80150"] = () => Impact(0.9, 90, 900, 0.35f),
+        ["20119"] = () => Notes(Notice, 0.6, Instrument.Bell, 0.045, 81, 88, 93),
+        ["20120"] = () => Notes(Notice, 1.2, Instrument.Harp, 0.06, 62, 69, 74, 76, 81),
+        ["80150"] = () => Impact(Blow, 0.9, 90, 900, 0.35f),
         ["20101"] = Win,
         ["20102"] = Lose,
         ["20103"] = Draw,
@@ -27,27 +29,30 @@ internal sealed class CommonSounds() : SoundSet("Sounds/Common", Always)
     {
         var sound = new SoundBuffer(0.3);
         Noise.Sweep(sound, 0, 0.24, 900, 3600, 0.5f, 0.55f, 0.35f);
-        return Finish(sound, 0.08f, 0.32f);
+        return Finish(sound, 0.08f, Touch);
     }
 
+    /// <summary>Three calls and a long chord of D.</summary>
     private static SoundBuffer Win()
     {
         var sound = new SoundBuffer(5);
-        (double At, double Length, int Pitch)[] fanfare = [(0, 0.16, 67), (0.18, 0.16, 67), (0.36, 0.16, 67), (0.54, 0.55, 72), (1.14, 0.3, 70), (1.46, 0.3, 72), (1.78, 1.7, 76)];
-        foreach (var (at, length, pitch) in fanfare)
+        (double At, double Length, int Pitch, int Below)[] fanfare =
+            [(0, 0.16, 69, 66), (0.18, 0.16, 69, 66), (0.36, 0.16, 69, 66), (0.54, 0.55, 74, 69), (1.14, 0.3, 72, 67), (1.46, 0.3, 74, 69), (1.78, 1.7, 78, 74)];
+        foreach (var (at, length, pitch, below) in fanfare)
         {
             Instrument.Horn.Play(sound, at, length, pitch, 0.5f);
-            Instrument.Horn.Play(sound, at, length, pitch - 5, 0.28f, -0.4f);
+            Instrument.Horn.Play(sound, at, length, below, 0.3f, -0.4f);
             Instrument.Bell.Play(sound, at, length, pitch + 12, 0.14f, 0.4f);
         }
 
-        foreach (var pitch in (int[])[48, 55, 60, 64, 67])
+        foreach (var pitch in (int[])[50, 57, 62, 66, 69])
             Instrument.Strings.Play(sound, 1.7, 1.9, pitch, 0.3f);
-        Noise.Drum(sound, 0.54, 70, 0.6f);
-        Noise.Drum(sound, 1.78, 60, 0.8f, 0.8);
-        return Finish(sound, 0.45f, 0.8f);
+        Strike(sound, 0.54, 70, 0.35, 0.3f);
+        Strike(sound, 1.78, 60, 0.8, 0.3f);
+        return Finish(sound, 0.45f, Heavy);
     }
 
+    /// <summary>Four steps down to an open end.</summary>
     private static SoundBuffer Lose()
     {
         var sound = new SoundBuffer(5);
@@ -62,7 +67,7 @@ internal sealed class CommonSounds() : SoundSet("Sounds/Common", Always)
             Instrument.Strings.Play(sound, 0, 1.4, pitch, 0.25f);
         foreach (var pitch in (int[])[40, 52, 56, 59])
             Instrument.Strings.Play(sound, 1.5, 1.8, pitch, 0.25f);
-        return Finish(sound, 0.5f, 0.7f);
+        return Finish(sound, 0.5f, Event);
     }
 
     private static SoundBuffer Draw()
@@ -75,6 +80,6 @@ internal sealed class CommonSounds() : SoundSet("Sounds/Common", Always)
             Instrument.Strings.Play(sound, 0.6, 1.8, steps[i] - 12, 0.24f);
         }
 
-        return Finish(sound, 0.45f, 0.7f);
+        return Finish(sound, 0.45f, Event);
     }
 }

@@ -1,4 +1,5 @@
 using static Content.Sounds.Effects;
+using static Content.Sounds.Loudness;
 
 namespace Content.Sounds.Rewards;
 
@@ -7,11 +8,11 @@ internal sealed class RewardSounds() : SoundSet("Sounds/Rewards", Menu)
 {
     public override Dictionary<string, Func<SoundBuffer>> Sounds => new()
     {
-        ["21501"] = () => Impact(0.5, 120, 1400, 0.3f),
+        ["21501"] = () => Impact(Event, 0.5, 120, 1400, 0.3f),
         ["21502"] = Chest,
-        ["21503"] = () => Notes(0.8, Instrument.Bell, 0.05, 0.4f, 86, 90, 93, 98),
-        ["21504"] = () => Notes(1.5, Instrument.Harp, 0.08, 0.5f, 67, 72, 76, 79, 84),
-        ["21505"] = () => Impact(0.45, 80, 700, 0.2f),
+        ["21503"] = () => Notes(Event, 0.8, Instrument.Bell, 0.05, 86, 90, 93, 98),
+        ["21504"] = () => Notes(Event, 1.5, Instrument.Harp, 0.08, 67, 72, 76, 79, 84),
+        ["21505"] = () => Impact(Event, 0.45, 80, 700, 0.2f),
     };
 
     /// <summary>It rattles four times, and springs open in time with the animation.</summary>
@@ -21,10 +22,10 @@ internal sealed class RewardSounds() : SoundSet("Sounds/Rewards", Menu)
         var sound = new SoundBuffer(2.6);
         for (var knock = 0; knock < 4; knock++)
             Noise.Drum(sound, 0.08 + knock * 0.1, 130 + knock * 20, 0.35f, 0.12);
-        Noise.Drum(sound, OpenAt, 65, 0.8f);
+        Strike(sound, OpenAt, 65, 0.4, 0.3f);
         Noise.Sweep(sound, OpenAt, 0.5, 1200, 6000, 0.3f, 0.55f, 0.35f);
         foreach (var (i, pitch) in ((int[])[74, 78, 81, 86, 90]).Index())
             Instrument.Bell.Play(sound, OpenAt + i * 0.05, 1.2, pitch, 0.3f);
-        return Finish(sound, 0.35f, 0.7f);
+        return Finish(sound, 0.35f, Blow);
     }
 }

@@ -130,7 +130,7 @@ public sealed class SoundTests : IDisposable
 
     [Theory]
     [InlineData(0, -80, -80, "0 0")]
-    [InlineData(0.5f, -30, -10, "2 3")]
+    [InlineData(0.5f, -30, -10, "5 3")]
     [InlineData(1, -20, 0, "10 10")]
     public void EffectsAndVoicesHaveTheirOwnVolumes(float volume, float effectsLevel, float voiceLevel, string heard)
     {

@@ -71,21 +71,14 @@ public sealed class ActionSkillSelect : UIBase
     public override void Hide(bool value)
     {
         selectCallback = null;
-        PutAway();
+        Close();
     }
 
     /// <summary>Closes the menu while its choice stays open.</summary>
     public void PutAway()
     {
-        if (!IsOpen)
-            return;
-        IsOpen = false;
-        foreach (var area in Field.PlayerAreaList)
-            area.HideTargetBox();
-        Hud.ActionSkillDetail.Hide(true);
         SoundUtils.PlaySE.Cancel();
-        animator.SetTrigger("Close");
-        StartTask(EndClosing(), whileActive: true);
+        Close();
     }
 
     protected override void onStart()
@@ -109,6 +102,18 @@ public sealed class ActionSkillSelect : UIBase
         IsOpen = true;
         hover.TakeMove();
         MoveTo(current);
+    }
+
+    private void Close()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        foreach (var area in Field.PlayerAreaList)
+            area.HideTargetBox();
+        Hud.ActionSkillDetail.Hide(true);
+        animator.SetTrigger("Close");
+        StartTask(EndClosing(), whileActive: true);
     }
 
     private void MoveTo(int index)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.Sound;
 using Brannock.UI;
 using Engine;
 using Game.Const;
@@ -15,6 +16,9 @@ namespace Game.Battle;
 public sealed class BattleResultDisplay : UIBase
 {
     private const int Achieved = 1;
+
+    /// <summary>In which the music rises.</summary>
+    private const float MusicSeconds = 3;
 
     [Fill] private BattleResultSplash winSplash, loseSplash, drawSplash;
     [Fill] private SceneObject mainBody;
@@ -104,6 +108,7 @@ public sealed class BattleResultDisplay : UIBase
             _ => null,
         };
         playResultJingle();
+        StartTask(PlayMusicAfterJingle());
         yield return splash?.Play(splashClickCallback);
 
         // The lessons go on by themselves.
@@ -130,6 +135,13 @@ public sealed class BattleResultDisplay : UIBase
             SoundUtils.PlayJingle.BattleLose();
         else if (result.Result == BattleResultType.Draw)
             SoundUtils.PlayJingle.BattleDraw();
+    }
+
+    /// <summary>The music that goes on at home: the player may stay with the result for as long as they like.</summary>
+    private static IEnumerator PlayMusicAfterJingle()
+    {
+        yield return Wait.While(() => SoundManager.Instance is { IsPlayingJingle: true });
+        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Home, true, MusicSeconds, true);
     }
 
     private void OnExpFinished()

@@ -96,6 +96,8 @@ public sealed class SoundManager : Component
 
     public SoundPlayer? VoiceSource => voiceSource;
 
+    public bool IsPlayingJingle => jingleSource.Exists() && jingleSource.IsPlaying;
+
     /// <summary>Loads a group of sounds, which can be played from then on, and calls back with whether that went well.</summary>
     public void LoadSounds(string soundGroupName, Action<bool>? onComplete)
     {
