@@ -81,6 +81,9 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
     /// <summary>The titles that the player has earned.</summary>
     public List<TitleData> HasTitleDatas => TitleDatas.FindAll(title => title.getFlg);
 
+    /// <inheritdoc cref="UserData.UnsavedDeck"/>
+    public DeckEntry? UnsavedDeck => userData.UnsavedDeck;
+
     /// <inheritdoc cref="UserData.UserCardPack"/>
     public List<List<UserCardPack>> UserCardPack => userData.UserCardPack;
 
@@ -190,6 +193,8 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
     public void SetPointRank(int rank) => userData.PointRank = rank;
 
     public void SetBattleWatchingAllow(bool val) => userData.BattleWatchingAllow = val;
+
+    public void SetUnsavedDeck(DeckEntry? deck) => userData.UnsavedDeck = deck;
 
     public void SetGuildId(string? id) => userGuildData.SetGuildId(id);
 

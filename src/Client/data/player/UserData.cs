@@ -184,6 +184,14 @@ public sealed class UserData : SettingsDataBase
         set => SetProperty(ref field, value);
     }
 
+    /// <summary>The deck under edit, while the server has still to get what was changed.</summary>
+    [JsonProperty("unsavedDeck")]
+    public DeckEntry? UnsavedDeck
+    {
+        get;
+        set => SetProperty(ref field, value);
+    }
+
     /// <summary>The cards of the packs that were opened last, pack by pack.</summary>
     public List<List<UserCardPack>> UserCardPack { get; set; } = [];
 

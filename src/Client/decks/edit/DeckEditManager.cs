@@ -44,9 +44,31 @@ public sealed partial class DeckEditManager : SingletonComponent<DeckEditManager
 
     public void OnSetupCardSelectScreen() => InitializeCardSelectScreen?.Invoke();
 
-    public void OnRefreshCardSelectScreen() => RefreshCardSelectScreen?.Invoke();
+    public void OnRefreshCardSelectScreen()
+    {
+        GameDatabase.Player.SetUnsavedDeck(DeckEditUtil.GetUnsaved(Editor.UIDeck));
+        RefreshCardSelectScreen?.Invoke();
+    }
 
     public void DisplayActiveDeck(Action? callback = null) => DisplayDeck(GameDatabase.DeckList.ActiveDeckIndex, true, callback);
+
+    /// <summary>Shows the active deck: the one that the player last had under edit, if they left before it was saved. The list then saves it.</summary>
+    public void ResumeEdit(Action callback)
+    {
+        if (GameDatabase.Player.UnsavedDeck is not { Cards: { } cards, Shields: { } shields } unsaved || unsaved.DeckNumber > GameDatabase.DeckList.Count)
+        {
+            DisplayActiveDeck(callback);
+            return;
+        }
+
+        GameDatabase.DeckList.SetActiveIndex(unsaved.DeckNumber - 1);
+        var owned = GameDatabase.UserCard;
+        DeckUtil.LoadDeck(
+            unsaved.Name,
+            cards.GroupBy(card => card.MasterCardId).SelectMany(copies => copies.Take(owned.GetCardCount(copies.Key))),
+            shields.GroupBy(shield => shield.MasterShieldId).SelectMany(copies => copies.Take(owned.GetShieldCount(copies.Key))),
+            deck => DisplayDeck(deck, true, callback));
+    }
 
     public void DisplayDeck(int deckIndex, bool refreshCardSelectScreen, Action? callback = null) =>
         DisplayDeck(GameDatabase.DeckList.GetDeck(deckIndex)!, refreshCardSelectScreen, callback);

@@ -18,6 +18,15 @@ public static class DeckEditUtil
             || uiDeck.UICards.Any(slot => slot.Card?.MasterId != stored.GetCardByIndex(slot.Index)?.MasterId);
     }
 
+    /// <summary>What the view holds, if the server has something else.</summary>
+    public static DeckEntry? GetUnsaved(UIDeck uiDeck) => !HasUpdate(uiDeck) ? null : new()
+    {
+        DeckNumber = Decks.ActiveDeckNumber,
+        Name = Decks.ActiveDeck!.Name,
+        Shields = [.. uiDeck.UIShieldsWithoutEmpty.Select(slot => new Shields { Index = slot.Index, MasterShieldId = slot.Shield!.MasterShieldId })],
+        Cards = [.. uiDeck.UICardsWithoutEmpty.Select(slot => new Cards.Cards { Index = slot.Index, MasterCardId = slot.Card!.MasterId })],
+    };
+
     /// <summary>Saves what the view holds as the active deck.</summary>
     public static void ProcessUpdateEditEnd(UIDeck uiDeck, Action? callback) => Send(Decks.ActiveDeckIndex, convUIDeckData(uiDeck), Decks.ActiveDeck!.Name, callback);
 

@@ -91,7 +91,7 @@ public sealed partial class DeckEditScreen : ScreenBase
             held,
             slot => Manager.CallShieldParameterDialog(0, [slot.Shield!], true, null),
             slot => Manager.CallCardParameterDialog(0, [slot.Card!], true, null)));
-        Manager.DisplayActiveDeck(FinishLoading);
+        Manager.ResumeEdit(FinishLoading);
     }
 
     /// <summary>The loading screen goes only when all pages are ready, and no other screen can open before.</summary>

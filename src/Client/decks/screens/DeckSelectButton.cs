@@ -86,6 +86,7 @@ public sealed class DeckSelectButton : DeckButtonBase
         SetDeckName(deck.ShownName());
         StateText.Text = StateOf(deck);
         var finest = deck.GetCardsExceptNull().MaxBy(card => (card.Rarity, card.Level));
+        CopyButton.ToggleInteractable(finest is not null);
         Cover.SceneObject.SetActive(finest is not null);
         if (finest is not null)
             Cover.LoadCard(finest, false, null, false);

@@ -116,7 +116,7 @@ public sealed class DeckSelectScreen : ScreenBase
         if (newName == oldName)
             return;
         if (IsAllowed(newName))
-            DeckEditUtil.ProcessUpdateNameEdit(row.Index, newName, RedisplayIfActive(row.Index));
+            Manager.SaveDeckEditToServer(WhileHere(() => DeckEditUtil.ProcessUpdateNameEdit(row.Index, newName, RedisplayIfActive(row.Index))));
         else
             OkDialog.DisplayDialog(Localization.Get("System/ngword_title"), Localization.Get("System/ngword_description"), null);
     }

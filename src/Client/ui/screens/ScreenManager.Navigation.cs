@@ -127,7 +127,9 @@ public sealed partial class ScreenManager
         if (TopActiveScreen() is not { } screen)
             return;
         GameLog.Output($"{screen.Name}: Escape Key.");
-        if (IsTargetScreenToHome(screen))
+        if (screen.ChildScreenManager?.Scroller is { HasPrevScreen: true } pages)
+            pages.ScrollToPrevScreen();
+        else if (IsTargetScreenToHome(screen))
             ChangeScreen("HomeScreen", ScreenOption.None);
         else
             screen.Android_OnEnterBackButton();

@@ -66,6 +66,7 @@ public sealed class CardExchanger : CardEditController
             UIDeck.SetOffAll();
             UpdateCardParams();
             Manager.ShowUIMask(false);
+            Manager.OnRefreshCardSelectScreen();
         });
     }
 }

@@ -41,6 +41,8 @@ public sealed class ScreenScroller : Component
 
     public bool CanDragScreens => scrollRect.CanDrag;
 
+    public bool HasPrevScreen => currentScreenIndex > 0;
+
     /// <summary>Makes the screens; they show when all have loaded.</summary>
     public void Initialize(ScreenManager screenManager, string[] screenNames, string startScreen, ScreenData? initScreenData)
     {
