@@ -25,6 +25,9 @@ public abstract class CardExchangeDialog : PayingDialog
     private InputField exchangeCardAmountInput;
 
     [Fill]
+    private Label amountHint;
+
+    [Fill]
     private CardPortrait portrait;
 
     private int upperLimit;
@@ -54,7 +57,11 @@ public abstract class CardExchangeDialog : PayingDialog
 
     public void OnMinusButtonClicked() => updateExchangeAmount(exchangeCardAmount - 1);
 
-    protected override void OnCreated() => exchangeCardAmountInput.Finished.Add(onAmountFieldEditEnd);
+    protected override void OnCreated()
+    {
+        exchangeCardAmountInput.Changed.Add(OnAmountTyped);
+        exchangeCardAmountInput.Finished.Add(_ => updateExchangeAmount(exchangeCardAmount));
+    }
 
     protected override void Cancel() => DialogClose(DialogResult.None, null);
 
@@ -68,7 +75,8 @@ public abstract class CardExchangeDialog : PayingDialog
 
     protected ScreenData Outcome() => ScreenData.Of(("num_cards", exchangeCardAmount), ("num_result", Owned), ("selected_card", selectedCard));
 
-    private void onAmountFieldEditEnd(string text)
+    /// <summary>At every keystroke, so that the player confirms what they see. An empty field stands for the amount in its hint.</summary>
+    private void OnAmountTyped(string text)
     {
         if (text.Length > 0)
             updateExchangeAmount(int.TryParse(text, CultureInfo.InvariantCulture, out var typed) ? typed : exchangeCardAmount);
@@ -77,7 +85,7 @@ public abstract class CardExchangeDialog : PayingDialog
     private void updateExchangeAmount(int amount)
     {
         exchangeCardAmount = Math.Clamp(amount, lowerLimit, upperLimit);
-        exchangeCardAmountInput.Text = ShopText.Number(exchangeCardAmount);
+        exchangeCardAmountInput.Text = amountHint.Text = ShopText.Number(exchangeCardAmount);
         acceptButton.ToggleInteractable(exchangeCardAmount > 0);
         minusButton.ToggleInteractable(exchangeCardAmount > lowerLimit);
         plusButton.ToggleInteractable(exchangeCardAmount < upperLimit);

@@ -106,6 +106,10 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         }
     }
 
+    /// <summary>Whether a tap selects the whole text, so that what is typed takes its place: for numbers, which nobody writes on.</summary>
+    [Fill]
+    public bool ReplacesText { get; set; }
+
     /// <summary>Whether the keyboard speaks to it.</summary>
     public bool IsFocused { get; private set; }
 
@@ -147,7 +151,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         var now = Stage.Current.Clock.UnscaledTime;
         var isDouble = now - clickTime < DoubleClickSeconds;
         clickTime = now;
-        if (isDouble)
+        if (isDouble || (ReplacesText && !IsFocused))
         {
             Focus();
             return;
