@@ -121,7 +121,7 @@ public sealed class UtilityTests : IDisposable
     }
 
     [Fact]
-    public void ClearingTheCachesKeepsTheAccountAlone()
+    public void ClearingTheCachesKeepsTheAccountAndWhatThePlayerHasSet()
     {
         ClientIdHelper.SaveClientId("client", "open", true);
         GameDatabase.PlayerSettings.VolumeBGM = 0.1f;
@@ -130,8 +130,9 @@ public sealed class UtilityTests : IDisposable
         GameDatabase.Save();
 
         GameUtility.ClearCache();
-        Assert.Equal(("open", 0.8f), (GameDatabase.Player.OpenID, GameDatabase.PlayerSettings.VolumeBGM));
-        Assert.Equal((true, false), (Directory.Exists(PlayerFolder.PathOf("data")), Directory.Exists(GameUtility.ScenarioCachePath)));
+        Assert.Equal(("open", 0.1f), (GameDatabase.Player.OpenID, GameDatabase.PlayerSettings.VolumeBGM));
+        Assert.True(File.Exists(PlayerFolder.PathOf("data", "settings", "player.json")));
+        Assert.False(Directory.Exists(GameUtility.ScenarioCachePath));
         Assert.Empty(Directory.GetFiles(PlayerFolder.PathOf("data")));
     }
 }

@@ -50,8 +50,6 @@ public sealed class UrlSchemeManager : SingletonComponent<UrlSchemeManager>
         if (!isFirstStart)
             return;
         isFirstStart = false;
-        GameDatabase.Player.SetInvitedReserveCode(null);
-        GameDatabase.Save();
         Log.Info("[UrlSchemeManager] 初期化: URL取得開始");
         OnReceiveMessage(LaunchLink);
     }

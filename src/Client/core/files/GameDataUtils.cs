@@ -21,6 +21,16 @@ public static class GameDataUtils
             File.Delete(file);
     }
 
+    /// <summary>Deletes all in the data folder but one folder.</summary>
+    public static void Clear(string keptFolder)
+    {
+        if (!Directory.Exists(DataPath))
+            return;
+        Array.ForEach(Directory.GetFiles(DataPath), File.Delete);
+        foreach (var folder in Directory.GetDirectories(DataPath).Where(folder => Path.GetFileName(folder) != keptFolder))
+            FileUtils.SafeDeleteFolder(folder, true);
+    }
+
     public static bool DataFileExists(string fileName) => File.Exists(PathOf(fileName));
 
     /// <summary>Makes a folder in the data folder when it is missing and answers its full path, also when that fails.</summary>

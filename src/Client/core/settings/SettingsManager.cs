@@ -9,7 +9,9 @@ namespace Brannock.Settings;
 /// </summary>
 public static class SettingsManager
 {
-    private const string SETTINGS_FOLDER = "settings";
+    /// <summary>Where they lie in the data folder.</summary>
+    public const string SETTINGS_FOLDER = "settings";
+
     private const double SaveInterval = 30;
 
     private static readonly Dictionary<string, ISettingsDataContainer> settings = [];
@@ -45,6 +47,15 @@ public static class SettingsManager
         }
 
         return container.Data;
+    }
+
+    /// <summary>Begins a record anew with its defaults. The old one is no longer saved.</summary>
+    public static T ResetSettings<T>(string name)
+        where T : SettingsDataBase, new()
+    {
+        GetSettings<T>(name);
+        settings[name].CreateDefault();
+        return GetSettings<T>(name);
     }
 
     /// <summary>Saves what has changed, or everything when forced.</summary>

@@ -3,6 +3,7 @@ using Brannock.Settings;
 using Engine;
 using Game.Master;
 using Game.Settings;
+using Requests.Http;
 
 public delegate void PlayerInitializedEventHandler(User player);
 
@@ -11,7 +12,7 @@ public delegate void PlayerUpdatedEventHandler(User player);
 public delegate void DeckUpdatedEventHandler(DeckList deckList);
 
 /// <summary>
-/// What the game knows of the player and of the servers. It stays for the whole run, whatever is started anew.
+/// What the game knows of the player and of the servers. It stays for the whole run, whatever is started anew; what belongs to an account goes with that.
 /// The settings are there from <see cref="LoadLocalSettings"/> on.
 /// </summary>
 public static class GameDatabase
@@ -21,6 +22,9 @@ public static class GameDatabase
 
     /// <summary>The folder that keeps the texts of languages which have been loaded.</summary>
     public const string LOC_FOLDER_NAME = "loc";
+
+    private const string PlayerRecord = "user_info";
+    private const string BundleRecord = "asset_bundles";
 
     private static UserData? playerData;
 
@@ -34,7 +38,7 @@ public static class GameDatabase
     public static User Player { get; private set; } = new("", new UserData(), null);
 
     /// <summary>The player's collection.</summary>
-    public static UserCard UserCard { get; } = new();
+    public static UserCard UserCard { get; private set; } = new();
 
     /// <summary>What the last purchase of cards has brought.</summary>
     public static UserCard GacheUserCard { get; private set; } = new();
@@ -75,13 +79,16 @@ public static class GameDatabase
     public static void LoadLocalSettings()
     {
         PlayerSettings = SettingsManager.GetSettings<PlayerSettings>("player");
-        playerData = SettingsManager.GetSettings<UserData>("user_info");
-        AssetBundleManagerSettings = SettingsManager.GetSettings<AssetBundleManagerSettings>("asset_bundles");
+        playerData = SettingsManager.GetSettings<UserData>(PlayerRecord);
+        AssetBundleManagerSettings = SettingsManager.GetSettings<AssetBundleManagerSettings>(BundleRecord);
         Player = new User("", playerData, null);
     }
 
     public static void InitPlayer(string openId)
     {
+        if (playerData is { OpenId: { Length: > 0 } last } && last != openId)
+            ForgetPlayer();
+        playerData?.OpenId = openId;
         Player = new User(openId, playerData ?? new UserData(), null);
         Log.Info(playerData is null ? "[GameDatabase]: プレイヤー情報を初期化しました" : "[GameDatabase]: プレイヤー情報を読み込みました");
         OnPlayerInitialized?.Invoke(Player);
@@ -103,17 +110,26 @@ public static class GameDatabase
         OnDeckUpdated?.Invoke(deck);
     }
 
-    /// <summary>Puts the settings back to what a new player has. The player keeps their account.</summary>
-    public static void ClearCache()
-    {
-        SettingsManager.ClearCache();
-        LoadLocalSettings();
-        ClientIdHelper.LoadClientId();
-    }
+    /// <summary>Forgets which downloads are on the device. What the player has chosen stays.</summary>
+    public static void ClearCache() => AssetBundleManagerSettings = SettingsManager.ResetSettings<AssetBundleManagerSettings>(BundleRecord);
 
     public static void SetExamination(bool val) => IsExamination = val;
 
     public static void SetVersusVoltage(int val) => VersusVoltage = val;
 
     public static void InitGachaCard() => GacheUserCard = new UserCard();
+
+    /// <summary>Nothing of an account is left to the next one, but for an invitation that still waits for its player.</summary>
+    private static void ForgetPlayer()
+    {
+        var invitation = playerData!.InvitedReserveCode;
+        playerData = SettingsManager.ResetSettings<UserData>(PlayerRecord);
+        playerData.InvitedReserveCode = invitation;
+        (UserCard, GacheUserCard, DeckList) = (new UserCard(), new UserCard(), new DeckList());
+        Badge.Save(new BadgeEntry());
+        foreach (var beginner in (BeginnerFlag[])[PracticeBeginner, StoryBeginner, CheckruneBeginner, SingleBeginner])
+            beginner.Save(false);
+        foreach (var notice in (Notice[])[.. Notices.Scheduled, .. Notices.Due])
+            Notices.Cancel(notice);
+    }
 }

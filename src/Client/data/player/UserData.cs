@@ -6,6 +6,14 @@ using Newtonsoft.Json;
 /// <summary>What this device remembers of the player, so that it can show them before the server has answered; and what they have just bought or opened.</summary>
 public sealed class UserData : SettingsDataBase
 {
+    /// <summary>Whose record it is.</summary>
+    [JsonProperty("openId")]
+    public string? OpenId
+    {
+        get;
+        set => SetProperty(ref field, value);
+    }
+
     [JsonProperty("userName")]
     public string? UserName
     {

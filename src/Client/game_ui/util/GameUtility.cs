@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brannock.AssetBundles;
+using Brannock.Settings;
 using Brannock.Utility;
 using Engine;
 
@@ -97,15 +98,14 @@ public static partial class GameUtility
     /// <summary>Lets an object vanish; see <see cref="DoFadeIn"/>.</summary>
     public static void DoFadeOut(SceneObject target, Action? onComplete) => Fade(target, 0, onComplete);
 
-    /// <summary>Forgets all that the game could get again, and what was set on this device; the player keeps their account.</summary>
+    /// <summary>Forgets all that the game could get again. The player keeps their account and settings.</summary>
     public static void ClearCache()
     {
         if (AssetBundles.IsServiceReady)
             AssetBundles.ClearCache();
         LanguageManager.Instance?.ClearCache();
         GameDatabase.ClearCache();
-        if (FileUtils.SafeDeleteFolder(GameDataUtils.DataPath, true))
-            FileUtils.EnsurePath(GameDataUtils.DataPath);
+        GameDataUtils.Clear(SettingsManager.SETTINGS_FOLDER);
         FileUtils.SafeDeleteFolder(ScenarioCachePath, true);
     }
 

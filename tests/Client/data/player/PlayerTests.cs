@@ -1,3 +1,4 @@
+using Engine;
 using Game.Settings;
 using Newtonsoft.Json.Linq;
 using Requests.Http;
@@ -13,7 +14,7 @@ public sealed class PlayerTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void SettingsOutliveTheGameAndReturnToTheirDefaults()
+    public void SettingsOutliveTheGameAndItsCaches()
     {
         GameDatabase.LoadLocalSettings();
         ClientIdHelper.SaveClientId("me", "mika", false);
@@ -27,11 +28,59 @@ public sealed class PlayerTests : IDisposable
         var settings = JObject.Parse(File.ReadAllText(PlayerFolder.PathOf("data", "settings", "player.json")));
         Assert.Equal((0.25f, "en", true), ((float)settings["volumeBgm"]!, (string?)settings["currentLanguage"], (bool)settings["visibleEmote2"]!));
         var player = JObject.Parse(File.ReadAllText(PlayerFolder.PathOf("data", "settings", "user_info.json")));
-        Assert.Equal(("Mika", 30, 12, 24), ((string?)player["userName"], (int)player["freeCrystal"]!, (int)player["tollCrystal"]!, player.Count));
+        Assert.Equal(("Mika", 30, 12, 26), ((string?)player["userName"], (int)player["freeCrystal"]!, (int)player["tollCrystal"]!, player.Count));
 
+        GameDatabase.AssetBundleManagerSettings.CurrentVersion = 7;
         GameDatabase.ClearCache();
-        Assert.Equal((0.8f, 1f, true, true, GameLanguage.Ja), Show(GameDatabase.PlayerSettings));
-        Assert.Equal(("mika", "", 0), (GameDatabase.Player.OpenID, GameDatabase.Player.Name, GameDatabase.Player.TotalCrystal));
+        Assert.Equal((0.25f, 1f, true, true, GameLanguage.En), Show(GameDatabase.PlayerSettings));
+        Assert.Equal(("mika", "Mika", 42), (GameDatabase.Player.OpenID, GameDatabase.Player.Name, GameDatabase.Player.TotalCrystal));
+        Assert.Equal(0, GameDatabase.AssetBundleManagerSettings.CurrentVersion);
+    }
+
+    [Fact]
+    public void AnAccountLeavesNothingToTheNextOne()
+    {
+        using var stage = new SteppedStage();
+        GameDatabase.LoadLocalSettings();
+        ClientIdHelper.SaveClientId("me", "mika", false);
+        GameDatabase.Player.SetName("Mika");
+        GameDatabase.Player.SetInvitedReserveCode("friend");
+        GameDatabase.Player.SetUnsavedDeck(new DeckEntry { DeckNumber = 11 });
+        GameDatabase.UserCard.SetCardData([Own(100, 2)]);
+        GameDatabase.UserCard.SetBookmarkCard([100]);
+        GameDatabase.DeckList.Initialize(11);
+        GameDatabase.DeckList.SetActiveIndex(10);
+        GameDatabase.Badge.Save(new BadgeEntry { Present = true });
+        GameDatabase.StoryBeginner.Save(true);
+        Notices.Schedule("A treasure box", "It is open.", TimeSpan.FromHours(1));
+        ClientIdHelper.SaveClientId("me", "mika", true);
+        Assert.Equal(("Mika", 2, 10, true, 1), Show());
+
+        GameDatabase.Save();
+        ClientIdHelper.SaveClientId("other", "yuki", true);
+        Assert.Equal(("", 0, 0, false, 0), Show());
+        Assert.Equal(("friend", null), (GameDatabase.Player.InvitedReserveCode, GameDatabase.Player.UnsavedDeck));
+        Assert.Equal((false, false), (GameDatabase.UserCard.IsCardBookmark(100), GameDatabase.StoryBeginner.StoryCleared));
+
+        static (string Name, int Cards, int Deck, bool HasPresent, int Notices) Show() => (
+            GameDatabase.Player.Name,
+            GameDatabase.UserCard.GetCardCount(100),
+            GameDatabase.DeckList.ActiveDeckIndex,
+            GameDatabase.Badge.IsBadge(GameBadgeType.Present),
+            Notices.Scheduled.Count);
+    }
+
+    /// <summary>The server may have fewer places than before, when it goes on with an older copy of its data.</summary>
+    [Fact]
+    public void TheActiveDeckIsAlwaysOneOfTheList()
+    {
+        var decks = new DeckList();
+        decks.Initialize(11);
+        decks.SetActiveIndex(10);
+        decks.Initialize(11);
+        Assert.Equal(10, decks.ActiveDeckIndex);
+        decks.Initialize(10);
+        Assert.Equal(0, decks.ActiveDeckIndex);
     }
 
     [Theory]

@@ -30,6 +30,8 @@ public sealed class DeckList
     {
         MaxNum = num < 1 ? DefaultNum : num;
         decks = new Deck?[MaxNum];
+        if (!IsPlace(ActiveDeckIndex))
+            ActiveDeckIndex = 0;
     }
 
     /// <summary>The deck of a place, a new one if there is none yet; null when there is no such place.</summary>
