@@ -151,7 +151,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         var now = Stage.Current.Clock.UnscaledTime;
         var isDouble = now - clickTime < DoubleClickSeconds;
         clickTime = now;
-        if (isDouble || (ReplacesText && !IsFocused))
+        if (isDouble || ReplacesText)
         {
             Focus();
             return;
