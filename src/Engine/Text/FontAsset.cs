@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 using SkiaSharp;
 
 namespace Engine;
@@ -16,7 +17,7 @@ public sealed class FontAsset : EngineObject
         "Yu Gothic UI", "Yu Gothic", "Meiryo", "BIZ UDPGothic", "IPAexGothic", "IPAPGothic", "VL PGothic", "TakaoPGothic", "MS PGothic",
     ];
 
-    private readonly ConcurrentDictionary<(int Character, bool Bold), Glyph> glyphs = new();
+    private readonly ConcurrentDictionary<(int Character, bool Bold), Glyph?> glyphs = new();
     private readonly Lock finding = new();
     private FontFace? regular;
     private FontFace? bold;
@@ -44,16 +45,18 @@ public sealed class FontAsset : EngineObject
     /// <summary>Has the machine's fonts looked through on another thread, which the first text would else have to wait for.</summary>
     public static void Prepare() => Task.Run(() => Default.Find('あ', false));
 
-    /// <summary>What to draw for a character. What no font of the machine has shows as a question mark.</summary>
-    internal Glyph Find(int character, bool isBold) =>
+    /// <summary>What to draw for a character. A letter that no font of the machine has shows as a question mark; an emoji is left out, which would read as a question.</summary>
+    internal Glyph? Find(int character, bool isBold) =>
         glyphs.TryGetValue((character, isBold), out var known) ? known : FindNew(character, isBold);
 
-    private Glyph FindNew(int character, bool isBold)
+    private Glyph? FindNew(int character, bool isBold)
     {
         lock (finding)
         {
             var own = isBold ? bold ??= OwnFace(true) : regular ??= OwnFace(false);
-            var glyph = own.Find(character) ?? FaceWith(character, isBold)?.Find(character) ?? own.Find('?') ?? new Glyph(own, 0, 0.5f);
+            var glyph = own.Find(character) ?? FaceWith(character, isBold)?.Find(character);
+            if (glyph is null && !Rune.IsSymbol(new Rune(character)))
+                glyph = own.Find('?') ?? new Glyph(own, 0, 0.5f);
             return glyphs.GetOrAdd((character, isBold), glyph);
         }
     }

@@ -108,7 +108,7 @@ internal sealed class TextLayout
 
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
 
-    public Glyph EllipsisGlyph => (Font ?? FontAsset.Default).Find('…', Bold);
+    public Glyph EllipsisGlyph => (Font ?? FontAsset.Default).Find('…', Bold)!;
 
     public float PreferredWidth
     {
@@ -228,10 +228,10 @@ internal sealed class TextLayout
     }
 
     private static bool IsShown(Rune rune) =>
-        rune.Value is '\n' or '\t' or '\u2028' || (rune.Value is < 0xFE00 or > 0xFE0F && !IsInvisible(Rune.GetUnicodeCategory(rune)));
+        rune.Value is '\n' or '\t' or '\u2028' || !(VariesEmoji(rune.Value) || Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format);
 
-    private static bool IsInvisible(UnicodeCategory category) =>
-        category is UnicodeCategory.Control or UnicodeCategory.Format;
+    /// <summary>Skin tones, key caps and the like would stand as pictures of their own behind the emoji that they belong to.</summary>
+    private static bool VariesEmoji(int character) => character is (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF) or 0x20E3;
 
     private void Follow(in MarkupTag tag, int index, ref int boldDepth)
     {
@@ -268,6 +268,8 @@ internal sealed class TextLayout
     {
         var scale = scales.TryPeek(out var set) ? set : 1;
         var glyph = character == '\n' ? null : (Font ?? FontAsset.Default).Find(character == '\t' ? ' ' : character, isBold);
+        if (glyph is null && character != '\n')
+            return;
         pieces.Add(new TextPiece
         {
             Index = index,

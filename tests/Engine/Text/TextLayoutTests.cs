@@ -51,6 +51,14 @@ public class TextLayoutTests
         Assert.Equal(text, Shown(layout, layout.Lines[0]));
     }
 
+    /// <summary>Machines without a font for emoji leave them out.</summary>
+    [Fact]
+    public void AnEmojiIsNoQuestionAndOnePictureWithItsSkinTone()
+    {
+        Assert.NotEqual(WidthOf("?"), WidthOf("🎉"));
+        Assert.Equal(WidthOf("👍"), WidthOf("👍🏽"));
+    }
+
     [Fact]
     public void ATextFitsABoxOfTheSizeThatItAskedFor()
     {
