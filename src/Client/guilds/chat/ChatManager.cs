@@ -15,8 +15,12 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
     private readonly Dictionary<string, Entry> entries = [];
 
     private DateTimeTimer reconnectTimer;
+    private bool isGuildChatWanted;
 
     public event Action<bool>? OnConnectedStatusChanged;
+
+    /// <summary>Tells the room whenever it has been entered, also when that took several attempts.</summary>
+    public event Action<ChatRoomChannel>? OnRoomEntered;
 
     /// <summary>Seconds for which a room that nobody looks at may be kept; see <see cref="StartLeaveChatTimer"/>.</summary>
     [Fill]
@@ -28,9 +32,12 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
     /// <summary>None until the game has found its servers.</summary>
     public IWebSocketServer? ChatServer { get; private set; }
 
-    /// <summary>Calls back with the joined room, or with none.</summary>
-    public void ConnectToGuildChat(string? guildId, Action<ChatRoomChannel?> onConnectComplete) =>
+    /// <summary>Calls back with the joined room, or with none. Then it goes on trying until the room is removed.</summary>
+    public void ConnectToGuildChat(string? guildId, Action<ChatRoomChannel?> onConnectComplete)
+    {
+        isGuildChatWanted = true;
         getChatRoom(ChatConst.GUILD_CHAT_ROOM_ID, string.Format(ChatConst.GUILD_CHAT_ROOM_NAME, guildId), ChatConst.GUILD_LATEST_TIMESTAMP, onConnectComplete);
+    }
 
     public ChatRoomChannel? GetChatRoom(string roomId) => chatRooms.Find(room => room.ID == roomId);
 
@@ -39,6 +46,7 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
     public bool RemoveChatRoom(string roomId, bool shouldDiconnectServer)
     {
         entries.Remove(roomId);
+        isGuildChatWanted &= roomId != ChatConst.GUILD_CHAT_ROOM_ID;
         var room = GetChatRoom(roomId);
         if (room is not null)
         {
@@ -71,14 +79,10 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
         if (reconnectTimer is not { IsStarted: true, IsIntervalPassed: true })
             return;
         reconnectTimer.Reset();
-        if (GetChatRoom(ChatConst.GUILD_CHAT_ROOM_ID) is null)
+        if (!isGuildChatWanted)
             return;
         Log.Info("再接続を試しています");
-        ConnectToGuildChat(GameDatabase.Player.GuildId, entered =>
-        {
-            if (entered is null)
-                reconnectTimer.Start();
-        });
+        ConnectToGuildChat(GameDatabase.Player.GuildId, _ => { });
     }
 
     protected override void OnDestroyed()
@@ -153,6 +157,10 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
             yield break;
         entries.Remove(entry.RoomId);
         var room = GetChatRoom(entry.RoomId) is { CanPush: true } joined ? joined : null;
+        if (room is null)
+            reconnectTimer.Start();
+        else
+            OnRoomEntered?.Invoke(room);
         entry.Callbacks.ForEach(callback => callback(room));
     }
 

@@ -22,6 +22,10 @@ public sealed class GuildChatTab : UIBase
     [Fill]
     private GuildChatScroller chatScroller;
 
+    /// <summary>Says that the chat is on its way, or on its way back.</summary>
+    [Fill]
+    private SceneObject connectingSign;
+
     [Fill]
     private ButtonBase messageInputButton;
 
@@ -32,25 +36,20 @@ public sealed class GuildChatTab : UIBase
     {
         (this.chatBadge, this.screenManager) = (chatBadge, screenManager);
         ChatManager.Instance?.OnConnectedStatusChanged += LogStatus;
+        ChatManager.Instance?.OnRoomEntered += ListenTo;
         chatScroller.Initialize(initCallback);
         chatScroller.Scrolled += ReadOn;
         messageInputButton.SetClickCallback(() => IfStillMember(OpenInput, isMask: true), true);
         gameLongTap.AddEventListener(held => held.Hit.Object.GetComponentAbove<ChatEventObject>()?.DebugOutput());
         chatBadge.SetActive(false);
-        EnsureConnected(_ => UpdateBadge());
+        EnsureConnected(_ => { });
     }
 
     public void OnEnterTab()
     {
         isOpen = true;
-        EnsureConnected(room =>
-        {
-            if (!isOpen || room is null)
-                return;
-            room.ToggleIsChatWindowOpen(true);
-            chatScroller.RefreshChat(room);
-            MarkRead();
-        });
+        ShowRoom();
+        EnsureConnected(_ => { });
     }
 
     public void OnExitTab()
@@ -61,9 +60,12 @@ public sealed class GuildChatTab : UIBase
         isOpen = false;
     }
 
+    protected override void onUpdate() => connectingSign.SetActive(chatRoomChannel is not { IsConnected: true });
+
     protected override void OnDestroyed()
     {
         ChatManager.Instance?.OnConnectedStatusChanged -= LogStatus;
+        ChatManager.Instance?.OnRoomEntered -= ListenTo;
         if (chatRoomChannel is not { } room)
             return;
         room.OnChannelJoin -= LogJoin;
@@ -95,21 +97,35 @@ public sealed class GuildChatTab : UIBase
         {
             if (IsDestroyed)
                 return;
-            Log.Info(room is null ? "[GuildChatTab]: チャットルームに接続できません" : "[GuildChatTab]: チャットルームに接続しました");
-            if (room is not null && chatRoomChannel is null)
-                ListenTo(room);
+            if (room is null)
+                Log.Info("[GuildChatTab]: チャットルームに接続できません");
             callback(room);
         });
     }
 
     private void ListenTo(ChatRoomChannel room)
     {
+        if (chatRoomChannel == room)
+            return;
+        Log.Info("[GuildChatTab]: チャットルームに接続しました");
         chatRoomChannel = room;
         room.OnChannelJoin += LogJoin;
         room.OnMessageReceived += ShowMessage;
         room.OnUserJoin += LogUserJoin;
         room.OnUserLeave += LogUserLeave;
         room.OnAllEventsUpdated += ShowFreshLog;
+        ShowRoom();
+    }
+
+    private void ShowRoom()
+    {
+        if (isOpen && chatRoomChannel is { } room)
+        {
+            room.ToggleIsChatWindowOpen(true);
+            chatScroller.RefreshChat(room);
+        }
+
+        MarkRead();
     }
 
     private void MarkRead()
