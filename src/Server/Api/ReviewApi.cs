@@ -12,6 +12,7 @@ internal static class ReviewApi
     private const int LongestText = 200;
 
     private static readonly ReviewFilter MostLiked = new(0, 10, "like", 0);
+    private static readonly ReviewFilter Latest = new(0, 1, "latest", 0);
 
     public static void AddTo(ApiRoutes api)
     {
@@ -27,7 +28,7 @@ internal static class ReviewApi
         api.Add("review/star_average", call => Tabulate(call, totals => StarTotal.Average(totals) is var (ave, round_ave) ? new { ave, round_ave } : null));
     }
 
-    /// <summary>What a card's details show of its reviews.</summary>
+    /// <summary>What a card's details show of its reviews. The latest goes first, which nobody would find below all that have been liked.</summary>
     public static object Summarize(Call call, IPrinting printing)
     {
         var reviews = Open(call);
@@ -41,7 +42,7 @@ internal static class ReviewApi
             star_round_average = rounded,
             my_star = reviews.StarOf(call.Player, subject),
             review_num = totals.Sum(total => total.Reviews),
-            comments = reviews.List(subject, MostLiked).Select(review => Describe(call, review)),
+            comments = reviews.List(subject, Latest).UnionBy(reviews.List(subject, MostLiked), review => review.Id).Select(review => Describe(call, review)),
             my_comment = reviews.FindOwn(call.Player, subject) is { } own ? Describe(call, own) : null,
         };
     }

@@ -67,7 +67,7 @@ public sealed class ReviewBoard : Component
         if (before?.ReviewId == now?.ReviewId)
             return;
         var others = Review.Comments!.Where(review => review!.ReviewId != before?.ReviewId);
-        Show(cardType, baseId, new CardDetailReceiveData.ReviewData(other) { Comments = [.. others, now] });
+        Show(cardType, baseId, new CardDetailReceiveData.ReviewData(other) { Comments = [now, .. others] });
     }
 
     /// <summary>Gives the card stars without a review.</summary>
@@ -96,7 +96,7 @@ public sealed class ReviewBoard : Component
             Review.MyComment = written;
             Review.ReviewNum++;
             TakeRating(written.Star, answer.ReceiveData);
-            ShowPage([.. Review.Comments!, written]);
+            ShowPage([written, .. Review.Comments!]);
             Written?.Invoke();
         });
     }

@@ -44,6 +44,9 @@ public sealed class ReviewListDialog : ScreenBase
     private Label ActiveSortTypeText;
 
     [Fill]
+    private Label EmptyText;
+
+    [Fill]
     private ButtonBase CloseButton;
 
     [Fill]
@@ -126,7 +129,11 @@ public sealed class ReviewListDialog : ScreenBase
             button.SetClickCallback(() => Filter(i + 1));
         pager.Paged += TurnTo;
         board.Deleted += ForgetFilters;
-        board.Written += () => pager.Show(SortOffsetNum / SortLimitNum + 1, ++ResponsReviewCount);
+        board.Written += () =>
+        {
+            pager.Show(SortOffsetNum / SortLimitNum + 1, ++ResponsReviewCount);
+            page.VerticalPosition = 1;
+        };
     }
 
     private void Sort(string order)
@@ -137,17 +144,17 @@ public sealed class ReviewListDialog : ScreenBase
         RequestPage(offset);
     }
 
+    /// <summary>A second touch takes the filter off.</summary>
     private void Filter(int stars)
     {
-        var offset = stars == SortStarTypeNum ? SortOffsetNum : 0;
-        SortStarTypeNum = stars;
-        RequestPage(offset);
+        SortStarTypeNum = stars == SortStarTypeNum ? 0 : stars;
+        RequestPage(0);
     }
 
     private void ToggleDeckOnly()
     {
         DeckOnly = 1 - DeckOnly;
-        RequestPage(SortOffsetNum);
+        RequestPage(0);
     }
 
     private void TurnTo(int number)
@@ -174,8 +181,8 @@ public sealed class ReviewListDialog : ScreenBase
         {
             if (request != requests)
                 return;
-            if (offset == 0)
-                ShowFirstPage(answer.ReviewNum);
+            ResponsReviewCount = answer.ReviewNum;
+            pager.Show(offset / SortLimitNum + 1, answer.ReviewNum);
             board.ShowPage(answer.Review);
             page.VerticalPosition = 1;
         });
@@ -200,6 +207,7 @@ public sealed class ReviewListDialog : ScreenBase
         starFilterMark.SetActive(SortStarTypeNum > 0);
         if (SortStarTypeNum > 0)
             starFilterMark.SetParent(SortStarListButton[SortStarTypeNum - 1].SceneObject);
+        EmptyText.Term = SortStarTypeNum > 0 || DeckOnly == 1 ? "Detail/no_fitting_reviews" : "Detail/no_reviews";
         DeckOnlyButton.Show(DeckOnly != 1);
         AlreadyDeckOnlyButton.Show(DeckOnly == 1);
     }
