@@ -33,7 +33,11 @@ public sealed partial class BattleConnectManager
         BattleDialogs.Ask("Versus/Versus21", Localization.Format("Versus/Versus22", guestLevel, guestName), answer => (answer == true ? selectCallback : noCallback)());
     }
 
-    /// <summary>Tells the guest that the host is being asked; the start of the battle closes it.</summary>
-    public static void ShowWaitJoinDialog() =>
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog("WaitDialog", BattleDialogs.Texts("Versus/Versus21", Localization.Get("Versus/Versus23")), ScreenOption.OnScreen);
+    /// <summary>Tells the guest that the host is being asked; the start of the battle closes it, unless the guest withdraws before.</summary>
+    public static void ShowWaitJoinDialog()
+    {
+        var data = BattleDialogs.Texts("Versus/Versus21", Localization.Get("Versus/Versus23"));
+        data.SetValue("can_cancel", true);
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog("WaitDialog", data, ScreenOption.OnScreen, _ => Private.Withdraw());
+    }
 }

@@ -35,6 +35,13 @@ public sealed class PrivateBattleConnect
 
     public void JoinRoom(long roomId) => BattleConnectManager.ShowSelectDeckDialog(deckId => Join(roomId, deckId), () => OnCancelJoin?.Invoke(0, false));
 
+    /// <summary>The guest waits for the host's answer no longer.</summary>
+    public void Withdraw()
+    {
+        Report(null, isError: false);
+        BattleConnectManager.Leave();
+    }
+
     /// <summary>Gives the screen back; nobody is told any more.</summary>
     public void Shutdown()
     {
@@ -64,6 +71,9 @@ public sealed class PrivateBattleConnect
         screenMask = UIManager.ShowScreenMask(maskName);
         BattleConnectManager.Connect(new BattleConnectData(room.RoomId, room.Token, BattleType.VersusPrivate, room.Url, deckId), null, false);
         BattleConnectManager.RoomEventListener(arrival, () => Report(room.RoomId, isError: false));
+
+        // From then on a dialog keeps the guest from all else, and lets them out.
+        BattleConnectManager.RoomEventListener(RoomEvent.JoinReady, ReleaseScreen);
         BattleConnectManager.RoomEventListener(RoomEvent.MyKicked, () =>
         {
             ReleaseScreen();
