@@ -23,11 +23,11 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const double DragSeconds = 0.2;
 
+    /// <summary>The game takes what is held for a second as a long press.</summary>
+    private const double LongPressSeconds = 1.2;
+
     /// <summary>What leads from the first picture to the home screen.</summary>
     private static readonly string[] waysIn = ["YesButton", "ScreenButton"];
-
-    /// <summary>Where the pointer was last put.</summary>
-    private static Vector2 pointer;
 
     private static InputQueue Input => Stage.Current.Service<InputQueue>();
 
@@ -44,7 +44,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 yield return Enter();
                 break;
             case ["wait", var name]:
-                yield return AwaitObject(name, Patience);
+                yield return AwaitObject(name);
                 break;
             case ["wait", var name, var seconds]:
                 yield return AwaitObject(name, Number(seconds));
@@ -56,46 +56,46 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 yield return WatchGarbage(Number(seconds));
                 break;
             case ["tap", var name]:
-                yield return Press(name, 0);
+                yield return Gestures.Press(name, 0);
                 break;
             case ["tap", var name, var times]:
-                yield return TapQuickly(name, (int)Number(times));
+                yield return Gestures.TapQuickly(name, (int)Number(times));
                 break;
             case ["touch", var name]:
-                yield return Touch(name);
+                yield return Gestures.Touch(name);
                 break;
             case ["hold", var name]:
-                yield return Press(name, 0.8);
+                yield return Gestures.Press(name, LongPressSeconds);
                 break;
             case ["hold", var name, var seconds]:
-                yield return Press(name, Number(seconds));
+                yield return Gestures.Press(name, Number(seconds));
                 break;
             case ["drag", var name, "to", var other]:
-                yield return DragTo(name, other, DragSeconds);
+                yield return Gestures.DragTo(name, other, DragSeconds);
                 break;
             case ["drag", var name, "to", var other, var seconds]:
-                yield return DragTo(name, other, Number(seconds));
+                yield return Gestures.DragTo(name, other, Number(seconds));
                 break;
             case ["press", var name]:
-                yield return PutDown(name);
+                yield return Gestures.PutDown(name);
                 break;
             case ["move", var name]:
-                yield return MoveTo(name, DragSeconds);
+                yield return Gestures.MoveTo(name, DragSeconds);
                 break;
             case ["move", var name, var seconds]:
-                yield return MoveTo(name, Number(seconds));
+                yield return Gestures.MoveTo(name, Number(seconds));
                 break;
             case ["release"]:
-                yield return Lift();
+                yield return Gestures.Lift();
                 break;
             case ["drag", var name, var x, var y]:
-                yield return Drag(name, new Vector2((float)Number(x), (float)Number(y)), DragSeconds);
+                yield return Gestures.Drag(name, new Vector2((float)Number(x), (float)Number(y)), DragSeconds);
                 break;
             case ["drag", var name, var x, var y, var seconds]:
-                yield return Drag(name, new Vector2((float)Number(x), (float)Number(y)), Number(seconds));
+                yield return Gestures.Drag(name, new Vector2((float)Number(x), (float)Number(y)), Number(seconds));
                 break;
             case ["wheel", var name, var steps]:
-                yield return Wheel(name, (float)Number(steps));
+                yield return Gestures.Wheel(name, (float)Number(steps));
                 break;
             case ["type", var name, ..]:
                 yield return Type(name, After(line, 2));
@@ -226,20 +226,10 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
         }
     }
 
-    private static IEnumerator AwaitObject(string name, double seconds) => Await(
+    internal static IEnumerator AwaitObject(string name, double seconds = Patience) => Await(
         () => Visible.Find(name) is { } found && found.GetComponent<ScreenBase>() is not { IsUsable: false },
         () => $"not there after {seconds} s; there is {List(Visible.Names())}",
         seconds);
-
-    /// <summary>Waits until a control can be touched and leaves its place.</summary>
-    private static IEnumerator Reach(string name, Action<Vector2> reached)
-    {
-        yield return AwaitObject(name, Patience);
-        Vector2 place = default;
-        string? obstacle = null;
-        yield return Await(() => (obstacle = Visible.Find(name) is { } target ? Visible.Obstacle(target, out place) : "it is gone") is null, () => obstacle!);
-        reached(place);
-    }
 
     /// <summary>Passes time in which hardly any frame may leave garbage: nothing happens but what always does.</summary>
     private static IEnumerator WatchGarbage(double seconds)
@@ -258,114 +248,18 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
             FailFor($"{dirty.Count} of {frames.Count} frames leave garbage, {dirty.Average():0} bytes each");
     }
 
-    private static IEnumerator Press(string name, double seconds)
-    {
-        yield return PutDown(name);
-        if (seconds > 0)
-            yield return Wait.Seconds(seconds);
-        yield return Lift();
-    }
-
-    /// <summary>Taps where the object is at this moment, whatever covers it or locks the screen.</summary>
-    private static IEnumerator Touch(string name) => Tap(PlaceOf(name));
-
-    internal static IEnumerator Tap(Vector2 place)
-    {
-        yield return PutDown(place);
-        yield return Lift();
-    }
-
-    private static Vector2 PlaceOf(string name) => Visible.CenterOf(name) ?? throw new InvalidOperationException($"{name} is not on the screen");
-
-    private static IEnumerator PutDown(string name)
-    {
-        Vector2 place = default;
-        yield return Reach(name, found => place = found);
-        yield return PutDown(place);
-    }
-
-    private static IEnumerator PutDown(Vector2 place)
-    {
-        Input.Post(new InputEvent(InputKind.PointerMove, pointer = place));
-        Input.Post(new InputEvent(InputKind.PointerDown, place));
-        yield return null;
-    }
-
-    /// <summary>Takes some seconds for the way, so that speed matters as it does for a hand.</summary>
-    private static IEnumerator Move(Vector2 end, double seconds)
-    {
-        var (from, start) = (pointer, Stage.Current.Clock.Time);
-        for (var part = 0f; part < 1; part = (float)Math.Min(1, (Stage.Current.Clock.Time - start) / seconds))
-        {
-            Input.Post(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, end, part)));
-            yield return null;
-        }
-
-        Input.Post(new InputEvent(InputKind.PointerMove, pointer = end));
-    }
-
-    private static IEnumerator MoveTo(string name, double seconds)
-    {
-        yield return AwaitObject(name, Patience);
-        yield return Move(PlaceOf(name), seconds);
-        yield return null;
-    }
-
-    private static IEnumerator Lift()
-    {
-        Input.Post(new InputEvent(InputKind.PointerUp, pointer));
-        yield return null;
-        yield return null;
-    }
-
     /// <summary>Prints the real milliseconds from the end of a tap until the window has shown a loaded screen, or its opening.</summary>
     private IEnumerator Time(string name, string screen)
     {
-        yield return PutDown(name);
+        yield return Gestures.PutDown(name);
         var began = Stopwatch.GetTimestamp();
-        Input.Post(new InputEvent(InputKind.PointerUp, pointer));
+        Gestures.LetGo();
         yield return Await(() => Visible.Find(screen)?.GetComponent<ScreenBase>() is { IsOpening: true } or { IsUsable: true }, () => $"{screen} does not open");
         driver.IsPosing = true;
         yield return null;
         yield return null;
         driver.IsPosing = false;
         Print([string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(began).TotalMilliseconds:0}")]);
-    }
-
-    /// <summary>Taps so fast that all arrives within one frame.</summary>
-    private static IEnumerator TapQuickly(string name, int count)
-    {
-        Vector2 place = default;
-        yield return Reach(name, found => place = found);
-        for (var i = 0; i < count; i++)
-        {
-            Input.Post(new InputEvent(InputKind.PointerDown, place));
-            Input.Post(new InputEvent(InputKind.PointerUp, place));
-        }
-
-        yield return null;
-        yield return null;
-    }
-
-    /// <summary>Drags by canvas units.</summary>
-    private static IEnumerator Drag(string name, Vector2 way, double seconds)
-    {
-        yield return PutDown(name);
-        yield return Move(pointer + way * (Display.Current.Height / Canvas.ReferenceSize.Y), seconds);
-        yield return Lift();
-    }
-
-    private static IEnumerator DragTo(string name, string other, double seconds)
-    {
-        yield return PutDown(name);
-        yield return MoveTo(other, seconds);
-        yield return Lift();
-    }
-
-    private static IEnumerator Wheel(string name, float steps)
-    {
-        yield return Reach(name, place => Input.Post(new InputEvent(InputKind.Wheel, place, steps)));
-        yield return null;
     }
 
     private static IEnumerator Type(string name, string text)
@@ -388,7 +282,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private static IEnumerator Focus(string name)
     {
-        yield return Press(name, 0);
+        yield return Gestures.Press(name, 0);
         if (Stage.Current.Service<Keyboard>().Focus is null)
             FailFor("it takes no text");
     }
@@ -405,7 +299,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private static IEnumerator Expect(string name, string text)
     {
-        yield return AwaitObject(name, Patience);
+        yield return AwaitObject(name);
         string? shown = null;
         yield return Await(() => (shown = Visible.TextOf(name)) == text, () => shown is null ? "it shows no text" : $"it shows \"{shown}\"");
     }
@@ -431,7 +325,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 yield break;
             if (film is not null)
                 yield return TakePicture($"{film}-{page:00}.png");
-            yield return Press(Mark, 0);
+            yield return Gestures.Press(Mark, 0);
         }
     }
 
@@ -445,7 +339,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
             if (Stage.Current.Clock.Time >= end)
                 FailFor($"the way does not lead home; there is {List(Visible.Texts())}");
             if (Array.Find(waysIn, way => Visible.Find(way) is { } button && Visible.Obstacle(button, out _) is null) is { } open)
-                yield return Touch(open);
+                yield return Gestures.Touch(open);
             yield return Wait.Seconds(0.1);
         }
     }

@@ -42,7 +42,7 @@ internal sealed class BattleHand(BattleManager battle)
         Vector2 place = default;
         string? obstacle = null;
         yield return Steps.Await(IsWithinReach, () => $"{target} cannot be tapped: {obstacle ?? "it keeps moving"}");
-        yield return Steps.Tap(place);
+        yield return Gestures.Tap(place);
 
         bool IsWithinReach()
         {

@@ -47,7 +47,7 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
                 yield return takePicture($"{film}-{tap:00}.png");
             if (strays && wanted.Name == ArrowName)
                 yield return Stray(wanted);
-            yield return Steps.Tap(Visible.AreaOf(wanted).Center);
+            yield return Gestures.Tap(Visible.AreaOf(wanted).Center);
         }
     }
 
@@ -63,7 +63,7 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
             // A tile is a little larger than its frame.
             if (spared.Exists(area => Vector2.Distance(place, Vector2.Clamp(place, area.Min, area.Max)) < area.Height / 4))
                 continue;
-            yield return Steps.Tap(place);
+            yield return Gestures.Tap(place);
             Steps.FailFor(Describe() == before ? null : $"a tap at {place} has made \"{Describe()}\" of \"{before}\"");
         }
 
