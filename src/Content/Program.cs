@@ -19,10 +19,19 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
 var folder = new ContentFolder(args[0]);
 var builder = new ContentBuilder(folder, args.Contains("--no-cache") ? null : StepCache.OfUser());
-builder.Run([.. Sets.Of<IStepSet>().SelectMany(set => set.Steps)]);
-builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key is not (ScreenStep.Name or DatabaseStep.Name)).SelectMany(made => made.Value.Bundles.Values))]);
-builder.Run([DatabaseStep.After(folder.Made.Where(made => made.Key != DatabaseStep.Name).Select(made => made.Value))]);
-builder.Finish();
+try
+{
+    builder.Run([.. Sets.Of<IStepSet>().SelectMany(set => set.Steps)]);
+    builder.Run([ScreenStep.After(folder.Made.Where(made => made.Key is not (ScreenStep.Name or DatabaseStep.Name)).SelectMany(made => made.Value.Bundles.Values))]);
+    builder.Run([DatabaseStep.After(folder.Made.Where(made => made.Key != DatabaseStep.Name).Select(made => made.Value))]);
+    builder.Finish();
+}
+catch (AggregateException failure) when (failure.InnerExceptions.All(error => error is FormatException))
+{
+    foreach (var error in failure.InnerExceptions)
+        Console.Error.WriteLine(error.Message);
+    return 1;
+}
 
 var mistakes = File.ReadAllText(folder.PathOf(ScreenStep.MistakeFile)) + File.ReadAllText(folder.PathOf(ScenarioSteps.MistakeFile));
 Console.Error.Write(mistakes);

@@ -18,6 +18,7 @@ internal sealed class ContentBuilder(ContentFolder folder, StepCache? cache = nu
     private bool hasChanged = folder.IsOpen;
 
     /// <summary>Makes what is missing or no longer right, side by side.</summary>
+    /// <exception cref="AggregateException">Its <see cref="FormatException"/>s tell which steps cannot use their sources, and why.</exception>
     public void Run(IReadOnlyList<Step> steps)
     {
         known.UnionWith(steps.Select(step => step.Name));
@@ -64,13 +65,24 @@ internal sealed class ContentBuilder(ContentFolder folder, StepCache? cache = nu
     {
         var start = Stopwatch.GetTimestamp();
         var output = new Output(folder);
-        step.Make(output);
+        try
+        {
+            step.Make(output);
+        }
+        catch (Exception error) when (CauseOf(error) is FormatException or FileNotFoundException)
+        {
+            throw new FormatException($"{step.Name}: error: {CauseOf(error).Message}", error);
+        }
+
         var made = output.ToMade(key);
         Console.WriteLine($"{step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
         if (step.IsSlow)
             cache?.Keep(made, folder);
         return made;
     }
+
+    /// <summary>A step's own parallel work wraps what it throws, and so does a class that reads its sources as it is first used.</summary>
+    private static Exception CauseOf(Exception error) => ((error as AggregateException)?.Flatten().InnerExceptions[0] ?? error).GetBaseException();
 
     private bool IsFresh(Step step, string key) =>
         folder.Made.TryGetValue(step.Name, out var made) && made.Key == key && Array.TrueForAll(made.Files, file => File.Exists(folder.PathOf(file)));

@@ -44,7 +44,7 @@ internal static class Palette
         Element.Dark => Colors["dark"],
         Element.Fire => Colors["fire"],
         Element.Water => Colors["water"],
-        _ => Mist,
+        Element.None => Mist,
     };
 
     /// <summary>What marks a rarity on frames, names and gems.</summary>

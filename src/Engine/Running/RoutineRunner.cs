@@ -2,17 +2,6 @@ using System.Collections;
 
 namespace Engine;
 
-internal enum RoutineMoment
-{
-    /// <summary>Outside the passes, while other code runs.</summary>
-    None,
-    Frame,
-    EndOfFrame,
-
-    /// <summary>A task has ended in a pass: whoever waits for it goes on, and nobody else is asked again.</summary>
-    AfterEnd,
-}
-
 /// <summary>Moves all tasks on, in the order of their start.</summary>
 internal sealed class RoutineRunner(Stage stage)
 {

@@ -3,8 +3,6 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-internal delegate void FillSound(Span<float> output);
-
 /// <summary>Feeds the machine's speakers from a thread of its own, a little ahead of what is heard.</summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {

@@ -2,18 +2,6 @@ using System.Globalization;
 
 namespace Engine;
 
-internal enum MarkupKind
-{
-    Color,
-    ColorEnd,
-    Size,
-    RelativeSize,
-    SizeEnd,
-    Bold,
-    BoldEnd,
-    Sprite,
-}
-
 /// <summary>A tag that a label's text may hold.</summary>
 internal readonly record struct MarkupTag(MarkupKind Kind, int Length, Color Color = default, float Number = 0)
 {

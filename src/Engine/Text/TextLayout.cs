@@ -5,53 +5,6 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>One character or picture of a text. Advance and X are parts of the font size.</summary>
-internal struct TextPiece
-{
-    /// <summary>Its place in the source text.</summary>
-    public int Index;
-    public int Character;
-    public Glyph? Glyph;
-    public Sprite? Sprite;
-    public float Scale;
-    public float Advance;
-    public Color? Color;
-    public bool MayStartLine;
-
-    /// <summary>A line starts here only if the word is longer than a line.</summary>
-    public bool ContinuesWord;
-
-    /// <summary>A line starts elsewhere only if that saves a line.</summary>
-    public bool StartsPhrase;
-
-    /// <summary>From the start of its line.</summary>
-    public float X;
-
-    public readonly bool IsFeed => Character == '\n';
-
-    public readonly bool IsSpace => LineBreaking.IsSpace(Character);
-}
-
-/// <summary>The pieces from First to before End; all but Width and Scale in the text's units.</summary>
-internal struct TextLine
-{
-    public int First;
-    public int End;
-
-    /// <summary>Where the shown pieces end, if "…" stands for the others.</summary>
-    public int CutAt;
-
-    /// <summary>Without spaces at the end; as a part of the font size.</summary>
-    public float Width;
-
-    /// <summary>The largest letters' size, as a part of the font size.</summary>
-    public float Scale;
-    public float X;
-    public float Baseline;
-
-    public readonly bool IsCut => CutAt < End;
-}
-
 /// <summary>
 /// Finds the place of every letter of a text in a box whose lower left corner is the origin; y points up. Distances are the same for
 /// every font of the machine but for the widths of the letters. Call <see cref="Invalidate"/> after a change of the fields.

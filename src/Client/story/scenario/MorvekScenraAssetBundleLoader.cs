@@ -37,7 +37,7 @@ public sealed class MorvekScenraAssetBundleLoader : Component
     /// <summary>The bundle of a file's folder: "scenra_texture_character" for "Texture/Character/hero.png".</summary>
     public static string FormatBundlePath(string assetPath) => $"scenra_{string.Join('_', assetPath.Split('/', '\\')[..^1])}".ToLowerInvariant();
 
-    /// <summary>Ends a request's use of its bundle. Who no longer waits for it has a use all the same, once it is loaded.</summary>
+    /// <summary>Releases the bundle of a request. One that is still loading will hold its bundle even if nobody waits for it any more, so it is released then.</summary>
     internal static void GiveBack(IAssetLoadRequest? request, string bundleName)
     {
         if (request is { IsDone: false })

@@ -13,7 +13,7 @@ internal sealed record Look(SKColor Deep, SKColor Sky, SKColor Glow, IReadOnlyDi
             Element.Light => (LightSkies, LightBodies),
             Element.Dark => (DarkSkies, DarkBodies),
             Element.Fire => (FireSkies, FireBodies),
-            _ => (WaterSkies, WaterBodies),
+            Element.Water or Element.None => (WaterSkies, WaterBodies),
         };
         var sky = skies[dice.Next(skies.Length)];
         var first = dice.Next(bodies.Length);

@@ -13,26 +13,15 @@ internal static class Scenery
         using (var sky = new SKPaint { Shader = Drawing.Downwards(0, 620, look.Deep, look.Sky, Tint.Mix(look.Sky, look.Glow, 0.75f)) })
             canvas.DrawRect(0, 0, Width, Height, sky);
 
-        switch (element)
+        Action<SKCanvas, Look, Random>[] layers = element switch
         {
-            case Element.Light:
-                DrawClouds(canvas, look, dice);
-                DrawHills(canvas, look, dice, 0.25f);
-                break;
-            case Element.Dark:
-                DrawStars(canvas, look, dice);
-                DrawMoon(canvas, look, dice);
-                DrawHills(canvas, look, dice, 1f);
-                break;
-            case Element.Fire:
-                DrawClouds(canvas, look, dice);
-                DrawHills(canvas, look, dice, 0.8f);
-                break;
-            default:
-                DrawShafts(canvas, look, dice);
-                DrawWaves(canvas, look, dice);
-                break;
-        }
+            Element.Light => [DrawClouds, Hills(0.25f)],
+            Element.Dark => [DrawStars, DrawMoon, Hills(1f)],
+            Element.Fire => [DrawClouds, Hills(0.8f)],
+            Element.Water or Element.None => [DrawShafts, DrawWaves],
+        };
+        foreach (var draw in layers)
+            draw(canvas, look, dice);
     }
 
     /// <summary>Sparks, drops or petals before the figure, and the shade at the card's edges.</summary>
@@ -107,6 +96,8 @@ internal static class Scenery
             canvas.Fill(shaft, light);
         }
     }
+
+    private static Action<SKCanvas, Look, Random> Hills(float jaggedness) => (canvas, look, dice) => DrawHills(canvas, look, dice, jaggedness);
 
     /// <summary>Ridges from the horizon to the front; jagged ones for wild lands.</summary>
     private static void DrawHills(SKCanvas canvas, Look look, Random dice, float jaggedness)

@@ -16,12 +16,15 @@ internal static class Icons
 
     public static IEnumerable<SpriteRecipe> All => Strokes.Keys.Select(name => new SpriteRecipe("icon/" + name, Size, canvas => Draw(canvas, name, 0, 0, Size, SKColors.White)));
 
+    /// <exception cref="FormatException">No file has such an icon.</exception>
     public static void Draw(SKCanvas canvas, string name, float x, float y, float size, SKColor color)
     {
+        if (!Strokes.TryGetValue(name, out var strokes))
+            throw new FormatException($"There is no icon {name} in {Folder}.");
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / Field);
-        foreach (var stroke in Strokes[name])
+        foreach (var stroke in strokes)
         {
             var isSolid = stroke[0] == '*';
             using var path = Drawing.Path(isSolid ? stroke[1..] : stroke);

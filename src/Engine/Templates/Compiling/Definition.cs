@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -23,14 +22,4 @@ internal sealed record Definition(XElement Element, string Name, string? Folder)
             return 1;
         return user is not null && (user == Folder || user.StartsWith(Folder + "/", StringComparison.Ordinal)) ? 1 + Folder.Length : -1;
     }
-}
-
-/// <summary>Where the parts of a source file stand.</summary>
-internal sealed record SourceFile(string Path, string? Folder)
-{
-    public static SourceFile Of(XObject source) => source.Document!.Annotation<SourceFile>()!;
-
-    public static int LineOf(XObject source) => source is IXmlLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
-
-    public static string PlaceOf(XObject source) => $"{Of(source).Path}({LineOf(source)})";
 }

@@ -35,25 +35,3 @@ internal sealed class ValueSet(Type type, XObject source)
 
     public bool Has(FillMember member) => values.TryGetValue(member.Name, out var value) && !value.IsEmpty;
 }
-
-/// <summary>What a template gives one member: a text, a record's members, or one thing after the other for a list.</summary>
-internal sealed class MemberValue(FillMember member)
-{
-    public FillMember Member { get; } = member;
-
-    public Setting? Text { get; set; }
-
-    /// <summary>The values of the record that stands in the member.</summary>
-    public ValueSet? Record { get; set; }
-
-    /// <summary>Records, texts and objects, in the order of the source.</summary>
-    public List<object> Items { get; } = [];
-
-    /// <summary>The object that fills the member by its id.</summary>
-    public (Node Node, Setting Id)? Filler { get; set; }
-
-    /// <summary>What all this comes to.</summary>
-    public object? Bound { get; set; }
-
-    public bool IsEmpty => Text is null && Record is null && Filler is null && Items.Count == 0;
-}

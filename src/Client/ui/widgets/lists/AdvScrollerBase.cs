@@ -47,7 +47,7 @@ public abstract class AdvScrollerBase : AdvScrollBase
     private Action? initialized;
     private bool isInitializing;
 
-    /// <summary>The way of the first element from the content's start, against the way of scrolling.</summary>
+    /// <summary>The distance from the content's start to the first element; negative, as the content's own position becomes while the list is scrolled on.</summary>
     private float diff;
 
     /// <summary>The item and the element that would come after the last element.</summary>

@@ -1,0 +1,3 @@
+namespace Engine;
+
+internal delegate void FillSound(Span<float> output);
