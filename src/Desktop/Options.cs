@@ -9,7 +9,8 @@ internal sealed record Options
     /// <summary>The date of a run that has a seed: a Wednesday noon, far from the turn of a day, week or month.</summary>
     private static readonly DateTimeOffset usualDate = new(2026, 6, 10, 12, 0, 0, TimeSpan.Zero);
 
-    public string Data { get; private set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "ninefold");
+    public string Data { get; private set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "ninefold");
 
     /// <summary>Where identity, settings and downloads lie. Each server has its own, so that none learns who the player is on another.</summary>
     public string DeviceData => Server is null || Paced ? Data : Path.Combine(Data, "servers", Uri.EscapeDataString(new Uri(Server).Authority));
@@ -27,6 +28,9 @@ internal sealed record Options
     public bool Gallery { get; private set; }
 
     public string? Preview { get; private set; }
+
+    /// <summary>Whether there is a player, and not only something to look at.</summary>
+    public bool IsPlayed => Preview is null && !Gallery;
 
     /// <summary>Goes before what the player has chosen.</summary>
     public string? Language { get; private set; }
@@ -106,6 +110,8 @@ internal sealed record Options
     {
         switch (name)
         {
+            case "--data" or "--picture" or "--pictures" or "--log" when value.Length == 0:
+                return false;
             case "--data":
                 Data = Path.GetFullPath(value);
                 return true;

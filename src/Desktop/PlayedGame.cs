@@ -13,8 +13,6 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     /// <summary>Without a window one frame in so many is put together: most of a frame's time goes there, and "steady" still sees what that leaves behind.</summary>
     private const int HeadlessSpeed = 10;
 
-    private static readonly Color sides = new(0.04f, 0.06f, 0.1f);
-
     private readonly SteppedTime? steppedTime = options.Headless || options.Driven || options.Speed > 1 ? new SteppedTime(options.Date) : null;
     private readonly string content = OwnServer.Content;
     private Task<GameServer>? server;
@@ -34,10 +32,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var log = options.Log is { } file ? LogFile.Open(file) : null;
-        Files.Persistent = options.DeviceData;
-        Files.Cache = Path.Combine(options.DeviceData, "cache");
-        Files.Shipped = Path.Combine(content, "shipped");
-        if (options.Server is null)
+        if (options.Server is null && (options.IsPlayed || options.Driven))
             server = Task.Run(() => OwnServer.StartAsync(options, steppedTime, options.Driven ? Log.Error : Log.Info));
         try
         {
@@ -93,8 +88,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         }
         catch (IOException error)
         {
-            // The port is taken, or the data folder cannot be written.
-            Console.Error.WriteLine($"The game's server could not start: {error.Message}");
+            // The port is taken, or the data cannot be used.
+            StartProblem.Tell(error, options);
         }
     }
 
@@ -102,7 +97,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     {
         using var pictures = new PicturesAhead(Path.Combine(Files.Cache, "start.pictures"));
         WarmUp.Begin();
-        Window.Run("Ninefold", 720, 1280, Play);
+        GameWindow.Run(Play);
     }
 
     private void Play(Window? window)
@@ -111,12 +106,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         var stage = new Stage(steppedTime);
         if (window is not null)
         {
-            window.WarmUp();
-            window.Connect(stage);
-            window.KeepShape(sides);
-            var icon = Path.Combine(content, "icon.png");
-            if (File.Exists(icon))
-                window.SetIcon(File.ReadAllBytes(icon));
+            GameWindow.Connect(window, stage);
             stage.Service<SoundSystem>().TryOpenDevice();
             window.CloseRequested += () => hasQuit = true;
         }

@@ -1,6 +1,8 @@
 using System.Runtime;
 using Desktop;
 using Desktop.Scripts;
+using Engine;
+using Server;
 
 if (!Options.TryParse(args, out var options, out var error))
 {
@@ -14,19 +16,28 @@ if (options.ShowHelp)
     return 0;
 }
 
-if (!DataFolder.TryPrepare(options.DeviceData, out error))
-{
-    Console.Error.WriteLine(error);
-    return 3;
-}
-
 if (options.Serve)
     return LoneServer.Run(options);
 
 if (options.Script is { } script && !options.Driven)
     return Journey.Run(args, script);
 
+Files.Persistent = options.DeviceData;
+Files.Cache = Path.Combine(options.DeviceData, "cache");
+Files.Shipped = Path.Combine(OwnServer.Content, "shipped");
+SaveFolder? folder;
+try
+{
+    // Whoever looks at a template may have the game open beside it.
+    folder = options.IsPlayed ? new SaveFolder(options.DeviceData) : null;
+}
+catch (IOException problem)
+{
+    return StartProblem.Tell(problem, options);
+}
+
 // The runtime notes which code a start needs, and has another core prepare it ahead at the next one.
 ProfileOptimization.SetProfileRoot(options.DeviceData);
 ProfileOptimization.StartProfile("start.profile");
-return new PlayedGame(options).Run();
+using (folder)
+    return new PlayedGame(options).Run();

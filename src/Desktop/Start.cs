@@ -36,11 +36,16 @@ internal sealed class Start : Component
         }
     }
 
+    public static void OpenBuiltIn()
+    {
+        foreach (var name in builtIn)
+            Bundle.FromFile($"start/{name}", Path.Combine(Files.Shipped, PlatformUtility.GetPlatformName(), name));
+    }
+
     private IEnumerator StartGame(Func<string?> server)
     {
         GameEngineBooter.IsServerAwaited = true;
-        foreach (var name in builtIn)
-            Bundle.FromFile($"start/{name}", Path.Combine(Files.Shipped, PlatformUtility.GetPlatformName(), name));
+        OpenBuiltIn();
         _ = new SceneLoad("BootScene", false);
         yield return Wait.While(() => server() is null);
         UrlConst.ApiUrl = server()!;

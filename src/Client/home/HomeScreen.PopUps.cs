@@ -17,8 +17,10 @@ public sealed partial class HomeScreen
     private List<IEnumerator> PopUpsOf(HomeAPIReceiveData record)
     {
         var steps = new List<IEnumerator>();
+        if (record.RestoredSave is { } told)
+            steps.Add(ShowMessage(Localization.Get("HOME/restored_save"), told));
         if (record.IsInviteSuccess)
-            steps.Add(CallInviteSuccessDialog());
+            steps.Add(ShowMessage(Localization.Get("FriendInvitation/FriendInvitation1"), Localization.Get("FriendInvitation/FriendInvitation5")));
         if (record.LoginBonus is { } bonuses)
             steps.Add(CallLoginBonusDialog(bonuses));
         if (record.DailyMission is { } missions)
@@ -39,11 +41,11 @@ public sealed partial class HomeScreen
         AppReviewManager.ShowReviewPopupIfPossible(reviewStatus, steps.Count > 0);
     }
 
-    private IEnumerator CallInviteSuccessDialog() => ShowUntilClosed("CommonDialog", "CommonDialogData", new CommonDialogData
+    private IEnumerator ShowMessage(string title, string text) => ShowUntilClosed("CommonDialog", "CommonDialogData", new CommonDialogData
     {
         Type = DialogType.Yes,
-        Title = Localization.Get("FriendInvitation/FriendInvitation1"),
-        Description = Localization.Get("FriendInvitation/FriendInvitation5"),
+        Title = title,
+        Description = text,
         YesButtonText = Localization.Get("Common/common_133"),
     });
 

@@ -91,9 +91,11 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_READONLY or raw.SQLITE_IOERR)
         {
             world.Log($"{context.Request.Path} could not be saved: {error.Message}");
-            return Refuse(new Refusal(
-                "ゲームのデータを保存できませんでした。\nディスクの空き容量をたしかめて、もう一度ためしてください。",
-                "The game could not save your data.\nPlease free up some disk space and try again."));
+            return Refuse(error.SqliteErrorCode == raw.SQLITE_READONLY
+                ? new Refusal("ゲームのファイルに書きこめなくなりました。\nゲームをはじめなおしてください。", "The game can no longer write to its files.\nPlease start it again.")
+                : new Refusal(
+                    "ゲームのデータを保存できませんでした。\nディスクの空き容量をたしかめて、もう一度ためしてください。",
+                    "The game could not save your data.\nPlease free up some disk space and try again."));
         }
 
         byte[] Refuse(Refusal refusal) =>

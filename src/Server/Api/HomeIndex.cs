@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Battle;
 using Server.Home;
 using Server.Resources;
@@ -39,6 +40,7 @@ internal static class HomeIndex
                 current_bp = call.Load<Standing>().BattlePoint,
             },
             holdings = Holdings.After(call, []),
+            restored_save = TakeNewsOfCopy(call, visits),
             invite_success = TakeInvitationNews(call),
             login_bonus = bonuses,
             daily_mission = hasReturned ? MissionApi.DescribeDaily(call) : null,
@@ -76,6 +78,18 @@ internal static class HomeIndex
             visits.Days++;
         world.Deeds.Tell(player, new Deed(DeedKind.CameForTheDay));
         return !isFirstDay;
+    }
+
+    /// <summary>After a damage, once: from when the copy is with which the game goes on.</summary>
+    private static string? TakeNewsOfCopy(Call call, Visits visits)
+    {
+        if (visits.RestoredFrom is not { } date)
+            return null;
+        visits.RestoredFrom = null;
+        var local = TimeZoneInfo.ConvertTime(date.WithOffset(), call.World.Time.LocalTimeZone);
+        return call.Player.Choose(
+            string.Create(CultureInfo.InvariantCulture, $"セーブデータがこわれていたので、\n{local:M月d日H:mm}のコピーからつづけます。"),
+            string.Create(CultureInfo.InvariantCulture, $"Your save was damaged, so the game\ngoes on with a copy from {local:MMMM d, H:mm}."));
     }
 
     private static bool TakeInvitationNews(Call call)

@@ -9,26 +9,44 @@ namespace Server.State;
 internal sealed class Database : IDisposable
 {
     private readonly Lock gate = new();
+    private readonly SaveFolder folder;
+    private readonly Copies copies;
     private readonly SqliteConnection connection;
     private Work? current;
 
-    /// <exception cref="IOException">The file cannot be used: it is damaged, locked or of a newer server.</exception>
-    public Database(string file)
+    /// <exception cref="IOException">The file cannot be used: it is damaged, locked or of a newer server. The message is for the player.</exception>
+    public Database(string folder, TimeProvider time, Action<string> log)
     {
-        var place = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false };
-        connection = new SqliteConnection(place.ToString());
+        this.folder = new SaveFolder(folder);
+        var file = Path.Combine(folder, "server.db");
+        copies = new Copies(file, time, log);
         try
         {
-            connection.Open();
+            RestoredFrom = copies.Mend();
+            connection = Connect(file);
             Execute("pragma journal_mode = wal");
             Execute("pragma synchronous = normal");
             Run(Migrate);
+            copies.Begin();
         }
-        catch (Exception error) when (error is SqliteException or InvalidDataException)
+        catch (Exception error)
         {
-            connection.Dispose();
-            throw new IOException($"{file}: {error.Message}", error);
+            connection?.Dispose();
+            this.folder.Dispose();
+            if (error is SqliteException)
+                throw new IOException($"セーブデータを開けません。\nThe save file cannot be opened.\n{file}: {error.Message}", error);
+            throw;
         }
+    }
+
+    /// <summary>From when the copy is with which this run goes on; none where the file was in order.</summary>
+    public DateTime? RestoredFrom { get; }
+
+    public static SqliteConnection Connect(string file)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        return connection;
     }
 
     /// <summary>Does a piece of work; what an exception interrupts is undone. Work within work belongs to the outer one.</summary>
@@ -124,8 +142,10 @@ internal sealed class Database : IDisposable
 
     public void Dispose()
     {
+        copies.Dispose();
         lock (gate)
             connection.Dispose();
+        folder.Dispose();
     }
 
     private SqliteCommand Prepare(string statement, ReadOnlySpan<object?> values)
@@ -141,12 +161,15 @@ internal sealed class Database : IDisposable
     {
         Execute("create table if not exists migrations (name text primary key) without rowid");
         // Files from before migrations had names say by this number that they hold the first one.
-        if (Query("pragma user_version", row => row.GetInt32(0))[0] == 1)
+        var version = Query("pragma user_version", row => row.GetInt32(0))[0];
+        if (version == 1)
             Execute("insert or ignore into migrations values ($1)", Schema.Migrations[0].Name);
 
         var applied = Query("select name from migrations", row => row.GetString(0));
-        if (applied.Except(Schema.Migrations.Select(migration => migration.Name)).Any())
-            throw new InvalidDataException("It was written by a newer server.");
+        if (version > Schema.Version || applied.Except(Schema.Migrations.Select(migration => migration.Name)).Any())
+            throw new IOException("このセーブデータは、もっと新しいバージョンのものです。ゲームを更新してください。\nThis save was written by a newer server. Please update the game.");
+        if (version < Schema.Version)
+            Execute($"pragma user_version = {Schema.Version}");
         foreach (var migration in Schema.Migrations.Where(migration => !applied.Contains(migration.Name)))
         {
             Execute(migration.Statements);

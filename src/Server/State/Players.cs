@@ -51,6 +51,8 @@ internal sealed class Players(Database database, TimeProvider time)
 
     public List<Player> FindResidents() => FindAll("is_resident order by id");
 
+    public List<Player> FindPersons() => FindAll("not is_resident order by id");
+
     /// <summary>The ids of the first players whose names begin so, in capitals or not.</summary>
     public List<int> SearchName(string beginning, int most) => database.Query(
         "select id from players where name collate nocase between $1 and $1 || char(0x10FFFF) order by name collate nocase, id limit $2",

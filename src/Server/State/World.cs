@@ -17,14 +17,13 @@ internal sealed class World : IDisposable
 {
     public World(GameServerOptions options)
     {
-        Directory.CreateDirectory(options.DataFolder);
         Time = options.Time;
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Log = options.Log;
         OldestClient = options.OldestClient;
         Content = new ContentFolder(options.ContentFolder);
         Tables = new MasterTables(Content, Log);
-        Database = new Database(Path.Combine(options.DataFolder, "server.db"));
+        Database = new Database(options.DataFolder, Time, Log);
         Players = new Players(Database, Time);
         Documents = new Documents(Database);
         Timers = new Timers(Database, Time, Log);
@@ -45,6 +44,8 @@ internal sealed class World : IDisposable
         Arena = new Arena(this);
         Channels.Add("matching", Arena.Matchmaker);
         Community = new Society(this);
+        if (Database.RestoredFrom is { } date)
+            Database.Run(() => Players.FindPersons().ForEach(player => Documents.Load<Visits>(player.Id).RestoredFrom = date));
     }
 
     public TimeProvider Time { get; }

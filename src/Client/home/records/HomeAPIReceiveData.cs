@@ -9,6 +9,10 @@ public sealed class HomeAPIReceiveData
     [JsonProperty("user_profile")]
     public UserProfileEntry? UserProfile;
 
+    /// <summary>After a damage: from when the copy is with which the game goes on.</summary>
+    [JsonProperty("restored_save")]
+    public string? RestoredSave;
+
     /// <summary>With today's login bonus in it.</summary>
     [JsonProperty("holdings")]
     public HoldingsReceiveData? Holdings;

@@ -1,0 +1,43 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>Why there is no game to play. The terminal has it, and a window for whoever started the game without one.</summary>
+internal static class StartProblem
+{
+    /// <returns>The exit code.</returns>
+    public static int Tell(Exception problem, Options options)
+    {
+        Console.Error.WriteLine(problem.Message);
+        try
+        {
+            if (Console.IsErrorRedirected && !options.Headless && !options.Driven)
+                GameWindow.Run(window => Show(window, problem.Message));
+        }
+        catch (InvalidOperationException)
+        {
+            // There is no screen either.
+        }
+
+        return 3;
+    }
+
+    private static void Show(Window window, string text)
+    {
+        var isClosed = false;
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => isClosed = true);
+        var stage = new Stage();
+        GameWindow.Connect(window, stage);
+        new SceneObject("Camera").AddComponent<Camera>().Transform.Position = new Vector3(0, 0, -10);
+        window.CloseRequested += () => isClosed = true;
+        Start.OpenBuiltIn();
+        var notice = Bundle.Find<SceneObject>("StartProblem")!.Copy();
+        notice.GetComponentBelow<Label>()!.Text = text;
+        notice.GetComponentBelow<Button>()!.Clicked.Add(() => isClosed = true);
+        var pace = window.PaceOf(stage);
+        while (!isClosed)
+            stage.Frame(pace.DrawsNext());
+    }
+}

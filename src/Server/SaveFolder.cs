@@ -1,0 +1,85 @@
+namespace Server;
+
+/// <summary>A folder of the player's files, which one game at a time may use. The system itself ends the lock with the program, however that ends.</summary>
+public sealed class SaveFolder : IDisposable
+{
+    private const string LockName = "lock";
+
+    /// <summary>What it means that another program has locked a file: on Windows, Linux and macOS.</summary>
+    private static readonly int[] lockedCodes = [unchecked((int)0x80070020), 11, 35];
+
+    /// <summary>A game that has just been closed still has its folder for a moment.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+
+    private readonly FileStream held;
+
+    /// <summary>Makes the folder where there is none, and tries it out, since a game that cannot save would wait on its first screen for ever.</summary>
+    /// <exception cref="IOException">The folder cannot be used. The message is for the player, in both languages.</exception>
+    public SaveFolder(string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(path);
+            held = Lock(path);
+            using (var trial = File.Create(Path.Combine(path, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose))
+                trial.WriteByte(0);
+            foreach (var file in Directory.GetFiles(path).Where(file => Path.GetFileName(file) != LockName))
+                TakeOver(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            held?.Dispose();
+            throw new IOException(Explain(error, path), error);
+        }
+    }
+
+    public void Dispose() => held.Dispose();
+
+    private static FileStream Lock(string path)
+    {
+        for (var start = Environment.TickCount64; ; Thread.Sleep(50))
+        {
+            try
+            {
+                return new FileStream(Path.Combine(path, LockName), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            }
+            catch (IOException error) when (IsLocked(error) && Environment.TickCount64 - start < patience.TotalMilliseconds)
+            {
+            }
+        }
+    }
+
+    private static bool IsLocked(Exception error) => lockedCodes.Contains(error.HResult);
+
+    /// <summary>One start with sudo leaves files that belong to another user. Where they can be read, a copy takes their place.</summary>
+    private static void TakeOver(string file)
+    {
+        try
+        {
+            File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+        }
+        catch (UnauthorizedAccessException)
+        {
+            var copy = file + ".part";
+            File.WriteAllBytes(copy, File.ReadAllBytes(file));
+            File.Move(copy, file, true);
+        }
+    }
+
+    private static string Explain(Exception error, string path) =>
+        IsLocked(error) ? $"""
+            ゲームはもう動いています。
+            The game is already running.
+            {path}
+            """
+        : error is UnauthorizedAccessException ? $"""
+            ゲームのファイルが、ほかのユーザーのものになっています。このコマンドでとりもどせます。
+            The game's files belong to another user. This command gives them back:
+            sudo chown -R "$USER" "{path}"
+            """
+        : $"""
+            ゲームが保存できません。空き容量をたしかめてください。
+            The game cannot write to its folder. Make room there, or name another with --data.
+            {path}
+            """;
+}

@@ -1,0 +1,100 @@
+using Microsoft.Extensions.Time.Testing;
+using Xunit;
+
+namespace Server.Tests;
+
+/// <summary>What happens to the save file on a player's machine.</summary>
+public sealed class SaveTests
+{
+    private static readonly Dictionary<string, Action<string>> damages = new()
+    {
+        ["missing"] = File.Delete,
+        ["empty"] = file => File.WriteAllText(file, ""),
+        ["cut off"] = file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..70_000]),
+        ["something else"] = file => File.WriteAllText(file, new string('x', 5000)),
+        ["of another form"] = file => Execute(file, "update documents set content = replace(content, '{', '[')"),
+        ["damaged like its newest copy"] = file => Array.ForEach([file, Directory.GetFiles(Path.GetDirectoryName(file)!, "copy *").Max()!], copy => File.WriteAllText(copy, "x")),
+    };
+
+    private readonly FakeTimeProvider clock = new(new DateTimeOffset(2026, 6, 10, 12, 0, 0, TimeSpan.Zero));
+
+    public static TheoryData<string> Damages => [.. damages.Keys];
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public async Task A_damaged_save_gives_way_to_its_newest_good_copy_and_the_player_is_told_once(string damage)
+    {
+        await using var server = await TestServer.StartAsync(options => options with { Time = clock });
+        var player = await TestClient.RegisterAsync(server);
+        for (var day = 10; day < 14; day++)
+        {
+            await server.RestartAsync(options => options with { Time = clock });
+            clock.Advance(TimeSpan.FromDays(1));
+        }
+
+        await server.RestartAsync(options =>
+        {
+            Assert.Equal(3, Directory.GetFiles(options.DataFolder, "copy *").Length);
+            damages[damage](Path.Combine(options.DataFolder, "server.db"));
+            return options with { Time = clock };
+        });
+        var home = await player.CallAsync("home/index");
+        Assert.EndsWith($"copy from June {(damage.Contains("copy", StringComparison.Ordinal) ? 13 : 14)}, 12:00.", (string)home["restored_save"]!);
+        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+    }
+
+    [Fact]
+    public async Task Whichever_page_is_lost_nothing_else_is()
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        var pages = 1;
+        for (var page = 0; page < pages; page += 5)
+        {
+            await server.RestartAsync(options =>
+            {
+                using var file = File.OpenWrite(Path.Combine(options.DataFolder, "server.db"));
+                pages = (int)(file.Length / 4096);
+                file.Position = page * 4096;
+                file.Write(new byte[4096]);
+                return options;
+            });
+            var home = await player.CallAsync("home/index");
+            Assert.Equal((true, 3000), (home["restored_save"] is not null, (int)home["holdings"]!["free_crystal"]!));
+        }
+    }
+
+    [Fact]
+    public async Task A_save_of_a_newer_server_is_left_as_it_is()
+    {
+        await using var server = await TestServer.StartAsync();
+        await TestClient.PrepareAsync(server, "Mira");
+        var folder = "";
+        var refusal = await Assert.ThrowsAsync<IOException>(() => server.RestartAsync(options =>
+        {
+            folder = options.DataFolder;
+            Execute(Path.Combine(folder, "server.db"), "update documents set content = 'in a later form'; pragma user_version = 99");
+            return options;
+        }));
+        Assert.Contains("newer server", refusal.Message);
+        Assert.False(File.Exists(Path.Combine(folder, "damaged.db")));
+    }
+
+    [Fact]
+    public async Task Two_servers_never_share_a_save()
+    {
+        await using var server = await TestServer.StartAsync();
+        GameServerOptions? taken = null;
+        await server.RestartAsync(options => taken = options);
+        Assert.Contains("already running", (await Assert.ThrowsAsync<IOException>(() => GameServer.StartAsync(taken!))).Message);
+        await server.RestartAsync();
+    }
+
+    private static void Execute(string file, string statement)
+    {
+        using var connection = State.Database.Connect(file);
+        using var command = connection.CreateCommand();
+        command.CommandText = statement;
+        command.ExecuteNonQuery();
+    }
+}
