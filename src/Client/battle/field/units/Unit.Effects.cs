@@ -15,6 +15,9 @@ public partial class Unit
     /// <summary>Texts are drawn by the camera that lies over the field, so that nothing on it hides them.</summary>
     private const string TextLayer = "UI";
 
+    /// <summary>From one text to the next above it.</summary>
+    private const float TextHeight = 0.42f;
+
     /// <summary>The second and later hits of one skill play so many times faster.</summary>
     private const float RepeatSpeed = 3;
 
@@ -93,7 +96,7 @@ public partial class Unit
     public void PlayTextEffect(string effectName, string text, Action? callback, SKillCondition condition)
     {
         var name = condition == SKillCondition.Bad ? EffectNameConst.Battle.TextRed : EffectNameConst.Battle.TextBlue;
-        var place = new EffectTransform { Parent = TextEffectParent, layerName = TextLayer };
+        var place = new EffectTransform { Parent = TextEffectParent, LocalPosition = FindPlaceForText(), layerName = TextLayer };
         EffectManager.Instance!.PlayEffect<UnitTextEffectAnime>(place, callback, effect => effect?.Setpup(text), name);
     }
 
@@ -126,6 +129,16 @@ public partial class Unit
             PlaySkillEffect(effectId, 1, finish, finish);
         else
             finish();
+    }
+
+    /// <summary>The lowest place that no text has which is still rising.</summary>
+    private Vector3 FindPlaceForText()
+    {
+        var taken = (TextEffectParent?.SceneObject.GetComponentsBelow<UnitTextEffectAnime>() ?? []).Select(text => text.Transform.LocalPosition.Y).ToArray();
+        var line = 0;
+        while (Array.Exists(taken, height => MathF.Abs(height - line * TextHeight) < TextHeight / 2))
+            line++;
+        return new Vector3(0, line * TextHeight, 0);
     }
 
     private static Action Once(Action? callback) => () => Interlocked.Exchange(ref callback, null)?.Invoke();
