@@ -38,6 +38,11 @@ public abstract class PhaseStateBase : Component, IStateBase
     {
         switch (eventData)
         {
+            case BattleEventData { BattleEventCode: GameBattleEvent.PlayerFinishedPlacing or GameBattleEvent.EffectCompleteMessage } answer:
+                // An answer that the server passes on is no step. The running one goes on, unless the server has the player's own answer to it.
+                if (!Battle.Watching.IsWatching)
+                    Step?.Wait(new BattleStepWaitEventData(Name, answer.ActionUserId));
+                break;
             case BattleEventData step:
                 OnBattleEvent(step);
                 break;
@@ -76,6 +81,7 @@ public abstract class PhaseStateBase : Component, IStateBase
             // A battle starts with a placing's message also where it begins in another phase.
             if (Step is not null || eventData.BattleEventCode != GameBattleEvent.TargetPlacingStep)
                 Log.Error($"[{Name}]: {UnknownEventText}: {eventData.BattleEventCode}");
+            Step?.Abandon();
             Step = null;
             return;
         }
