@@ -21,14 +21,14 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     private const float BgmFadeSeconds = 1;
     private const float CameraSeconds = 1;
 
-    private static readonly Vector3 detailPosition = new(0, 18.3f, 0.7f);
+    /// <summary>From here all rows are seen between the panels of the two sides.</summary>
+    private static readonly Vector3 detailPosition = new(0, 22.5f, 0.4f);
     private static readonly Vector3 detailAngles = new(90, 0, 0);
 
     private readonly BattleSharedData sharedData = new();
     private readonly ObservableValue<int> turn = new(1);
     private readonly ObservableValue<BattleEnvironment> environment = new(BattleEnvironment.Night);
     private readonly ObservableValue<BattleFlowState> currentFlowState = new(BattleFlowState.SetSummon);
-    private BattleCameraMode cameraMode;
 
     public BattleManager()
     {
@@ -81,6 +81,8 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     public BattleWaitStatus? WaitStatus { get; private set; }
 
     public BattleLog BattleLog { get; } = new();
+
+    public BattleCameraMode CameraMode { get; private set; }
 
     public static void ToiggleMultiplySpeed() => EffectManager.SetMultiplyPlay(!EffectManager.IsMultiplyPlay);
 
@@ -155,15 +157,16 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     /// <summary>The detail view looks straight down on the field.</summary>
     public void ChangeCameraMode(BattleCameraMode mode)
     {
-        cameraMode = mode;
+        CameraMode = mode;
         var camera = BattleCameraManager.Instance!.MainCamera;
+        camera.Zoom(float.PositiveInfinity, true);
         if (mode == BattleCameraMode.Detail)
             camera.PlayTween(() => { }, true, camera.GetTweenMove(detailPosition, CameraSeconds), camera.GetTweenRotate(detailAngles, CameraSeconds));
         else
             camera.PlayTweenDefault(() => { }, true);
     }
 
-    public void ToggleCameraMode() => ChangeCameraMode(cameraMode == BattleCameraMode.Detail ? BattleCameraMode.Normal : BattleCameraMode.Detail);
+    public void ToggleCameraMode() => ChangeCameraMode(CameraMode == BattleCameraMode.Detail ? BattleCameraMode.Normal : BattleCameraMode.Detail);
 
     private static void OnPlayerDisconnectedEvent(int playerId) => Log.Warning($"[BattleManager]: Player Was Disconnected: {playerId}");
 

@@ -1,3 +1,4 @@
+using Brannock.Effect;
 using Brannock.ObjectLayer;
 using Brannock.ScreenManagement;
 using Brannock.UI;
@@ -54,6 +55,10 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
     /// <summary>Seen while a choice has a time limit.</summary>
     [Fill] private SceneObject playTimeDisplay;
     [Fill] private ButtonBase infoButton, emoteSelectButton, allParamaterButton;
+
+    /// <summary>Switches: the view from above, and fast play against the computer.</summary>
+    [Fill] private ButtonBase cameraButton, fastPlayButton;
+    [Fill] private Sprite switchedOnSprite;
     [Fill] private AllParameterDisplay paramaterDisplay;
     [Fill] private SceneObject blockRaycast;
     [Fill] private BattleResultDisplay battleResultDisplayPrefab;
@@ -70,6 +75,9 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
         player = playerController.Self;
         BattleButton.Initialize();
         ActionSkillButton.Disable();
+
+        // Another player would have to keep up, and spectators have their own button.
+        fastPlayButton.SetActive(BattleConnectManager.IsSolo && !Battle.Watching.IsWatching);
         Battle.Turn.Subscribe(turn => turnText.Text = $"{turn}/{ShownTurnLimit}").AddTo(this);
         Battle.PlayTime.Subscribe(ShowPlayTime).AddTo(this);
         Battle.CurrentFlowState.Subscribe(ShowFlow).AddTo(this);
@@ -129,6 +137,8 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
         infoButton.SetClickCallback(ShowInformation);
         allParamaterButton.SetClickCallback(paramaterDisplay.Setup);
         emoteSelectButton.SetClickCallback(() => EmoteSelect.Show(true));
+        BindSwitch(cameraButton, Battle.ToggleCameraMode, () => Battle.CameraMode == BattleCameraMode.Detail);
+        BindSwitch(fastPlayButton, BattleManager.ToiggleMultiplySpeed, () => EffectManager.IsMultiplyPlay);
         if (!GameDatabase.PlayerSettings.VisibleEmote || BattleConnectManager.IsWatching)
             emoteSelectButton.Disable();
         ActionSkillButton.SetClickCallback(() =>
@@ -137,6 +147,16 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
                 ToggleActionSelect();
         });
         CountdownEffect.SceneObject.MoveToFront();
+    }
+
+    private void BindSwitch(ButtonBase button, Action turn, Func<bool> isOn)
+    {
+        var offSprite = button.Sprite;
+        button.SetClickCallback(() =>
+        {
+            turn();
+            button.SetSprite(isOn() ? switchedOnSprite : offSprite, null);
+        });
     }
 
     private void ShowPlayTime(int seconds)

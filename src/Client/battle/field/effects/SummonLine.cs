@@ -9,7 +9,9 @@ public sealed class SummonLine : Component
 {
     private const int SEGMENT_COUNT = 100;
     private const float GuideSag = 2;
-    private const float ArcHeight = 4;
+
+    /// <summary>How high the curve bends over its end.</summary>
+    private const float ArcHeight = 2;
     private const float ArcLean = -0.25f;
 
     [Fill]
@@ -19,7 +21,7 @@ public sealed class SummonLine : Component
     {
         var start = UIEffectManager.MainCameraWordToUIEffectPoint(pos0);
         var end = UIEffectManager.MainCameraWordToUIEffectPoint(pos2);
-        var control = isRangeGuide ? ((start + end) / 2) with { Y = MathF.Abs(end.X - start.X) / 2 - GuideSag } : (end * ArcLean) with { Y = ArcHeight };
+        var control = isRangeGuide ? ((start + end) / 2) with { Y = MathF.Abs(end.X - start.X) / 2 - GuideSag } : (end * ArcLean) with { Y = end.Y + ArcHeight };
         for (var i = 0; i < SEGMENT_COUNT; i++)
             line.Points[i] = CalculateCubicBezierPoint((i + 1f) / SEGMENT_COUNT, start, control, end);
         line.SceneObject.SetActive(true);

@@ -21,6 +21,9 @@ public sealed class PinchAreaGesture : SpecificObjectBase
 
     private static void OnPinch(PinchGesture gesture, IReadOnlyList<GestureTouch> touches)
     {
+        // From above the whole field is in view.
+        if (BattleManager.Instance is { CameraMode: BattleCameraMode.Detail })
+            return;
         if (gesture.State == GestureState.Began)
             Aim(touches);
         else if (gesture.State == GestureState.Executing)

@@ -30,7 +30,7 @@ public sealed class PlacingUnitGesture : SpecificObjectBase
         if (maySummon && gesture.State is GestureState.Began or GestureState.Executing)
         {
             unit.SetPosition(BattleCameraManager.Instance!.ScreenToUI(touch.Position, slot.GetUnitDefaultPosition()));
-            ChooseTileUnder(touch);
+            ShowWay(slot, ChooseTileUnder(touch));
             return;
         }
 
@@ -38,6 +38,15 @@ public sealed class PlacingUnitGesture : SpecificObjectBase
         BattleUI.Instance!.SummonLine.Hide();
         if (maySummon && gesture.State == GestureState.Ended)
             Drop(slot, ChooseTileUnder(touch));
+    }
+
+    private static void ShowWay(PlacingArea slot, int index)
+    {
+        var line = BattleUI.Instance!.SummonLine;
+        if (Area.GetSquare(index) is { UnitPosition: var end })
+            line.DrawCurve(BattleCameraManager.Instance!.UIToField(slot.GetUnitDefaultPosition(), end), end, false);
+        else
+            line.Hide();
     }
 
     private static void Drop(PlacingArea slot, int index)

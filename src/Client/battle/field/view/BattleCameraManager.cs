@@ -46,6 +46,13 @@ public sealed class BattleCameraManager : SingletonComponent<BattleCameraManager
         return camera.ScreenToWorld(new Vector3(pixel, camera.WorldToScreen(asDeepAs).Z));
     }
 
+    /// <summary>The point over the field that lies under a point of the HUD, as far away as another one.</summary>
+    public Vector3 UIToField(Vector3 hud, Vector3 asFarAs)
+    {
+        var camera = MainCamera.TargetCamera!;
+        return camera.ScreenToWorld(UICamera.TargetCamera!.WorldToScreen(hud) with { Z = camera.WorldToScreen(asFarAs).Z });
+    }
+
     /// <summary>The point at which the effects' camera sees what lies over a point of the field.</summary>
     public Vector3 FieldToUIEffect(Vector3 field) => UIEffectCamera.TargetCamera!.ScreenToWorld(MainCamera.TargetCamera!.WorldToScreen(field));
 }
