@@ -62,13 +62,13 @@ internal sealed class GameScreen : IDisposable
         Run();
     }
 
-    /// <summary>Whether a touch on the middle of an object would meet it.</summary>
+    /// <summary>Whether a touch on the middle of an object would meet it, and find its controls on.</summary>
     public bool IsInReach(SceneObject target)
     {
         var hit = Stage.Current.Service<PointerSystem>().HitAll(PixelOf(target)).FirstOrDefault().Object;
         while (hit is not null && hit != target)
             hit = hit.Parent;
-        return hit == target;
+        return hit == target && OpacityGroup.EnablesControls(target);
     }
 
     public void Press(Key key)

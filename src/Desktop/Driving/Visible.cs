@@ -53,6 +53,8 @@ internal static class Visible
             return "it is outside the window";
         if (target.GetComponentAbove<ScreenBase>() is { IsOpening: true })
             return "its dialog is still opening";
+        if (!OpacityGroup.EnablesControls(target))
+            return "its controls are off";
         var hits = Stage.Current.Service<PointerSystem>().HitAll(place);
 
         // The areas of a battle's gestures let touches through to the field.

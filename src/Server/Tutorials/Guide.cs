@@ -93,7 +93,8 @@ internal sealed class Guide
             next = new Trigger(Point.SummonAsked, turn);
             Ask(Touch.Summon, (new Trigger(Point.SummonTileTapped, tile), Arrows.Tile(tile, false)), (new Trigger(Point.SummonPressed), Arrows.Confirm));
         }
-        if (!side.Fallen.IsEmpty)
+        // The game asks only where one can be revived.
+        if (side.Fallen.Any(fallen => Legal.WithRevival(side, new Choice.Place(placing.Tile), fallen) is not null))
         {
             var revived = placing.Revivals.Select(revival => side.FindTile(revival.Card)!.Value);
             next = new Trigger(Point.RevivalAsked, turn);

@@ -10,36 +10,41 @@ namespace Game.Battle;
 // The dialogs over the field.
 public sealed partial class BattleUI
 {
-    private const string NoCardSetDialog = "NoCardSetConfirmDailog";
-    private const string NamedBattingDialog = "NamedBattingConfirmDailog";
+    /// <summary>The latest question about a placing.</summary>
+    private static ScreenBase? placingQuestion;
 
     /// <summary>Asks the player; closing the dialog counts as no.</summary>
-    public static void ShowYesNoDailog(string title, string mainText, Action<bool> callback, string dialogName)
+    public static ScreenBase? ShowYesNoDailog(string title, string mainText, Action<bool> callback, string dialogName)
     {
         var data = new ScreenData();
         data.SetValue("title_text", title);
         data.SetValue("main_text", mainText);
-        Open(dialogName, data, result =>
+        return Open(dialogName, data, result =>
         {
             if (result is ScreenResultData { Result: "Yes" or "No" or "Close" } answer)
                 callback(answer.Result == "Yes");
         });
     }
 
-    /// <summary>Takes back a question about the card set, whose time is over.</summary>
+    /// <summary>Takes back a question about a placing, whose time is over.</summary>
     public static void HideAlertDialog()
     {
-        if (ScreenManager.Main?.DialogScreenManager is { ActiveScreen.Name: NoCardSetDialog or NamedBattingDialog } dialogs)
-            dialogs.CloseActiveScreen();
+        if (placingQuestion.Exists())
+            placingQuestion.CloseScreen();
+        placingQuestion = null;
     }
 
     public void ShowGiveupConfirmDailog(Action<bool> callback) => Confirm("Battle/giveup_main", DialogConst.YES_NO_DIALOG, callback);
 
-    public void ShowNoCardSetConfirmDailog(Action<bool> callback) => Confirm("Battle/Battle_no_card_set_confirm", NoCardSetDialog, callback);
+    public void ShowNoCardSetConfirmDailog(Action<bool> callback) =>
+        placingQuestion = Confirm("Battle/Battle_no_card_set_confirm", "NoCardSetConfirmDailog", callback);
 
-    public void ShowNamedBattingConfirmDailog(Action<bool> callback) => Confirm("Battle/Battle_named_battleing_confirm", NamedBattingDialog, callback);
+    public void ShowNamedBattingConfirmDailog(Action<bool> callback) =>
+        placingQuestion = Confirm("Battle/Battle_named_battleing_confirm", "NamedBattingConfirmDailog", callback);
 
-    public void ShowBattleAreaOverUnit(Action<bool> callback) => Confirm("Battle/Battle_over_unit_confirm", DialogConst.YES_NO_DIALOG, callback);
+    public void ShowBattleAreaOverUnit(Action<bool> callback) => placingQuestion = Confirm("Battle/Battle_over_unit_confirm", DialogConst.YES_NO_DIALOG, callback);
+
+    public void ShowRevivalLeftConfirm(Action<bool> callback) => placingQuestion = Confirm("Battle/revival_left_confirm", DialogConst.YES_NO_DIALOG, callback);
 
     /// <summary>Gives up if the player confirms it. Nothing can be touched from then on until the result comes.</summary>
     public void CallGiveup() => ShowGiveupConfirmDailog(isYes =>
@@ -97,9 +102,9 @@ public sealed partial class BattleUI
 
     private static Deck DeckOf(int playerId) => Battle.Players.PlayerById(playerId)!.CurrentDeck;
 
-    private static void Confirm(string term, string dialogName, Action<bool> callback) =>
+    private static ScreenBase? Confirm(string term, string dialogName, Action<bool> callback) =>
         ShowYesNoDailog(Localization.Get("System/warring_title"), Localization.Get(term), callback, dialogName);
 
-    private static void Open(string dialogName, ScreenData? data, Action<ScreenResultBase>? onClosed = null) =>
+    private static ScreenBase? Open(string dialogName, ScreenData? data, Action<ScreenResultBase>? onClosed = null) =>
         ScreenManager.Main?.DisplayDialog(dialogName, data, ScreenOption.OnScreen, onClosed);
 }

@@ -42,6 +42,9 @@ public sealed class PlacingArea : Component
 
     public bool HasCard => Card is not null;
 
+    /// <summary>The SP that comes back for the chosen card. A unit that waits for its summon is paid for good.</summary>
+    public int Refund => HasUnit ? 0 : paidSp;
+
     public IUnit? PlacingUnit { get; private set; }
 
     public bool HasUnit => PlacingUnit is not null;
@@ -144,7 +147,7 @@ public sealed class PlacingArea : Component
     // The slot changes before the SP does, since the hand looks at it whenever the SP changes.
     private void Choose(ICard card)
     {
-        var refund = paidSp;
+        var refund = Refund;
         ClearPlacingCard();
         Card = card;
         paidSp = card.Master.Level;
@@ -154,7 +157,7 @@ public sealed class PlacingArea : Component
 
     private void TakeBack()
     {
-        var refund = paidSp;
+        var refund = Refund;
         ClearPlacingCard();
         RemoveUnit(true);
         player.AddSP(refund);

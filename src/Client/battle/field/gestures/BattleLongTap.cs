@@ -4,7 +4,7 @@ using Game.UI;
 
 namespace Game.Battle;
 
-/// <summary>Opens the details of the unit, shield or card that the player holds.</summary>
+/// <summary>Shows the details of the unit, shield, card or action that the player holds.</summary>
 public sealed class BattleLongTap : Component
 {
     [Fill]
@@ -27,6 +27,8 @@ public sealed class BattleLongTap : Component
             hud.ShowCardDetailDialog(unit.Card, false, null);
         else if (ShieldBoard.Of(held) is { Hidden: false } board)
             hud.ShowShieldDetailDialog(board, false);
+        else if (held.GetComponentAbove<ActionSkillElement>() is { } action)
+            action.ShowInfo();
         else if (held.GetComponentAbove<UICard>() is { Card: { } card })
             hud.ShowCardDetailDialog(card, battle.Players!.PlayerById(card.PlayerBattleId) is { IsHuman: true }, null);
     }

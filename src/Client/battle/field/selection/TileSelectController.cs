@@ -24,6 +24,9 @@ public sealed class TileSelectController : Component
     /// <summary>Whether enough are chosen.</summary>
     public bool IsSelected => selectedTileList.Count >= selectMin;
 
+    /// <summary>Whether a tile that is not chosen could be.</summary>
+    public bool HasOffer => !IsLimit && selectRegisterTileList.Exists(tile => tile.SelectState.Value == TileSelectState.Actived);
+
     public void Setup(TileSelectType selectType, int limit, int min, bool isShowActiveObject)
     {
         Clear();

@@ -26,6 +26,7 @@ public partial class Unit : ObjectPoolBase, IUnit
     private int battlePriority = -1;
     private bool isRelease;
     private bool isPictureLoaded;
+    private bool isRevivalOffered;
     private Color tint = Color.White;
     private Tween? hopTween;
     private Tween? turnTween;
@@ -36,6 +37,10 @@ public partial class Unit : ObjectPoolBase, IUnit
     [Fill] private Picture? UnitCanvas;
     [Fill] private SceneObject? ReviveReserveObject;
     [Fill] private SceneObject? RemoveReserveObject;
+
+    /// <summary>Stands where the SP lies that the card would give back, which is another amount.</summary>
+    [Fill] private SceneObject? RevivalPrice;
+    [Fill] private Label? RevivalPriceText;
     [Fill] private SceneObject? ActionEffectObject;
     [Fill] private UnitNumber? AtkText, DefText, AgiText, RangeText, HpText;
     [Fill] private UnitHpGauge? HPGauge;
@@ -88,6 +93,7 @@ public partial class Unit : ObjectPoolBase, IUnit
         ChangeActionState(UnitActionState.None);
         StopMoving();
         unitCondition = UnitCondition.None;
+        isRevivalOffered = false;
         ShowCondition();
         ForgetParameters();
         ShowParameters();
@@ -150,8 +156,11 @@ public partial class Unit : ObjectPoolBase, IUnit
 
     public void OnTileSelect(TileSelectState state)
     {
-        if (BattleUI.Instance?.TileSelectController.SelectType == TileSelectType.Revive && state != TileSelectState.None)
-            ChangeCondition(state == TileSelectState.Selected ? UnitCondition.ReviveRserve : UnitCondition.RemoveCandidate);
+        if (BattleUI.Instance?.TileSelectController.SelectType != TileSelectType.Revive)
+            return;
+        isRevivalOffered = state is TileSelectState.Actived or TileSelectState.LimitDisbaled;
+        if (state == TileSelectState.None || !ChangeCondition(state == TileSelectState.Selected ? UnitCondition.ReviveRserve : UnitCondition.RemoveCandidate))
+            ShowSp();
     }
 
     public void CheckActionEnd()
@@ -250,7 +259,7 @@ public partial class Unit : ObjectPoolBase, IUnit
         ReviveReserveObject?.SetActive(unitCondition == UnitCondition.ReviveRserve);
         RemoveReserveObject?.SetActive(unitCondition == UnitCondition.RemoveCandidate);
         UnitCanvas?.SceneObject.SetActive(unitCondition == UnitCondition.None);
-        CloseDeadSp();
+        ShowSp();
         switch (unitCondition)
         {
             case UnitCondition.None:
@@ -263,14 +272,20 @@ public partial class Unit : ObjectPoolBase, IUnit
                 Flip(frontSideRote);
                 Tint(gray);
                 break;
-            case UnitCondition.RemoveCandidate:
-                SpEffectController?.Setup();
-                ShowBack();
-                break;
             default:
                 ShowBack();
                 break;
         }
+    }
+
+    /// <summary>Beside a fallen card lies what it gives back when it leaves, or while it can be revived, what that costs.</summary>
+    private void ShowSp()
+    {
+        CloseDeadSp();
+        RevivalPrice?.SetActive(isRevivalOffered);
+        RevivalPriceText?.Text = $"{RevivalSp}";
+        if (unitCondition == UnitCondition.RemoveCandidate && !isRevivalOffered)
+            SpEffectController?.Setup();
     }
 
     private void ShowBack()

@@ -33,6 +33,7 @@ public sealed class BattleButtonController : Component
         if (hasCard == placingCancel.ActiveSelf)
             return;
         placingCancel.Show(hasCard);
+        PlacingSet.GetComponent<ArrivalPause>()?.Begin();
         PlacingSet.SetText(hasCard ? "OK" : "No Set");
         PlacingSet.SetSprite(hasCard ? cardSetSprite : noSetSprite, null);
     }

@@ -31,6 +31,8 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
     /// <summary>A unit that has found no tile is in the slot too, but was not chosen now.</summary>
     private ICard? PlacingCard => Slot.Card is { Condition: CardCondition.InDeck } card ? card : null;
 
+    private IEnumerable<SquareTile> RevivableTiles => selfArea.GetSquaresByDead().Where(tile => Player.CanRevivalCard(tile.Unit!));
+
     /// <summary>Null without a waiting unit, or without room for it.</summary>
     private SquareTile? FirstTileToSummonOn => Slot.HasUnit ? selfArea.GetFirstEmptyTile() : null;
 
@@ -171,10 +173,12 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
         Player.ClearReserveRevivalCard();
         Battle.ChangeFlowState(BattleFlowState.SetRevive);
         Hud.OperationEffect.Hide(true);
-        if (selfArea.GetSquaresByDead().Length == 0)
-            next();
-        else
+
+        // Where there is nothing to choose, a button would only teach the player to press it unread.
+        if (RevivableTiles.Any())
             Hud.PlayPhaseDisplayEffect(EffectNameConst.Battle.RevivalLineDisplay, InThisWork(() => OpenRevival(next)));
+        else
+            next();
     }
 
     /// <summary>The HUD pays the SP of each unit as it is tapped.</summary>
@@ -190,11 +194,27 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
             else
                 Player.RemoveReserveRevivalCard(tile.Unit!.BaseId);
         });
-        foreach (var tile in selfArea.GetSquaresByDead().Where(tile => Player.CanRevivalCard(tile.Unit!)))
+        foreach (var tile in RevivableTiles)
             selection.RegisterActiveTile(selfArea.PlayerId, tile);
-        ShowButton(Buttons.RevivalSet, next);
+        ShowButton(Buttons.RevivalSet, InThisWork(() => CheckRevival(next)));
         Hud.OperationEffect.Play(BattleFlowState.SetRevive);
         ReachCheckPoint(InstructionPointType.BattleCheckPointRevivalSelect);
+    }
+
+    /// <summary>Each unit that is left costs a life, so nobody may leave one by a click too many.</summary>
+    private static void CheckRevival(Action next)
+    {
+        if (!Hud.TileSelectController.HasOffer)
+        {
+            next();
+            return;
+        }
+
+        Hud.ShowRevivalLeftConfirm(isYes =>
+        {
+            if (isYes)
+                next();
+        });
     }
 
     private void CompleteRevival()
