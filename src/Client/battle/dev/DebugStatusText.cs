@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Battle;
 
-/// <summary>Writes place, HP and order of action on the unit of its object.</summary>
+/// <summary>Writes place, HP and order of action on the unit of its object, for developers alone.</summary>
 public sealed class DebugStatusText : Component
 {
     [Fill]
@@ -12,6 +12,8 @@ public sealed class DebugStatusText : Component
 
     protected override void OnStarted()
     {
+        if (!DevUtil.IsDeveloper)
+            return;
         var canvas = GetComponentBelow<Canvas>(true)!.SceneObject;
         shown = (Label)StatusText.CopyObject(canvas);
         canvas.SetActive(true);

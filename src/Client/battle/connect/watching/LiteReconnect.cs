@@ -1,8 +1,9 @@
 using Brannock.ScreenManagement;
 using Engine;
 using Game.Battle;
+using Game.Const;
 
-/// <summary>Brings a spectator's lost connection back while the battle stays on the screen. No touch is taken meanwhile.</summary>
+/// <summary>Brings a spectator's lost connection back while the battle stays on the screen. Meanwhile they can do nothing but leave.</summary>
 internal sealed class LiteReconnect(WatchingConnect watching) : IDisposable
 {
     private const int RETRY_CONNECT_NUM = 10;
@@ -29,7 +30,7 @@ internal sealed class LiteReconnect(WatchingConnect watching) : IDisposable
         BattleConnectManager.Channel?.LiteReconnectInitialized();
     }
 
-    /// <summary>Stops trying and gives the screen back.</summary>
+    /// <summary>Stops trying and takes the dialog away.</summary>
     public void Dispose()
     {
         if (!IsRunning)
@@ -38,7 +39,6 @@ internal sealed class LiteReconnect(WatchingConnect watching) : IDisposable
         nextTry?.Dispose();
         if (waitDialog.Exists())
             waitDialog.CloseScreen();
-        UIManager.Instance?.UnlockEventSystem();
     }
 
     private static void TellFailure()
@@ -52,9 +52,9 @@ internal sealed class LiteReconnect(WatchingConnect watching) : IDisposable
         Log.Warning("Start disconnected try reconnect waiting..");
         IsRunning = true;
         reconnectCount = 0;
-        UIManager.Instance?.LockEventSystem();
         var texts = BattleDialogs.Texts("System/wait_title", Localization.Get("System/wait_main"));
-        waitDialog = BattleDialogs.Front?.DisplayDialog("BattleTryConnectDialog", texts, ScreenOption.OnScreen);
+        texts.SetValue("can_cancel", true);
+        waitDialog = BattleDialogs.Front?.DisplayDialog("BattleTryConnectDialog", texts, ScreenOption.OnScreen, _ => BattleManager.Leave(ScreenConst.HOME, StateConst.MENU_STATE));
         watching.Reconnect();
         TryAgain();
     }
