@@ -111,6 +111,16 @@ internal sealed class BattleGame : IDisposable
 
     public void Tap(Component control) => Tap(() => control.SceneObject);
 
+    /// <summary>Clicks on and on where a control stands or stood, as an impatient player does.</summary>
+    public void ClickOn(Component control, int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            screen.Click(control.SceneObject);
+            Run(0.5);
+        }
+    }
+
     /// <summary>What the game and the server have complained of since the last call.</summary>
     public string[] TakeErrors()
     {

@@ -42,6 +42,8 @@ public sealed class BattleTests : IDisposable
 
     private static IUnit First => OtherArea.GetSquare(1)!.Unit!;
 
+    private static ScreenBase? Question => ScreenManager.Main!.DialogScreenManager!.ActiveScreen;
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -185,6 +187,12 @@ public sealed class BattleTests : IDisposable
             Assert.Equal(Nothing, Place(seconds, () => { }));
 
         Assert.Equal("summon 5, revive [2 for 0], levels 0, card ", Place(20, ChooseRevival));
+        Assert.Equal("summon 5, revive [], levels 0, card ", Place(20, () =>
+        {
+            ChooseSummon();
+            game.Tap(Hud.BattleButton.RevivalSet);
+            game.Await(() => Question is { IsUsable: true });
+        }));
         Assert.Equal("summon 5, revive [2 for 0], levels 2, card ", Place(20, () =>
         {
             ChooseCard();
@@ -197,7 +205,7 @@ public sealed class BattleTests : IDisposable
             ChooseRevival();
             game.Tap(Hud.BattleButton.RevivalSet);
             game.Tap(Hud.BattleButton.PlacingSet);
-            game.Await(() => ScreenManager.Main!.DialogScreenManager!.ActiveScreen is { IsUsable: true });
+            game.Await(() => Question is { IsUsable: true });
         }));
         Assert.Equal("summon 5, revive [2 for 0], levels 2, card 1", Place(20, () =>
         {
@@ -217,7 +225,7 @@ public sealed class BattleTests : IDisposable
             game.Await(() => script.IsOver);
             game.Run(8);
             Assert.Equal(1, ends);
-            Assert.Null(ScreenManager.Main!.DialogScreenManager!.ActiveScreen);
+            Assert.Null(Question);
             Assert.DoesNotContain(Hud.BattleButton.GetComponentsBelow<BattleButton>(), button => button.SceneObject.IsActive);
             Assert.False(Hud.AreaSelectionController.SceneObject.IsActive || OwnArea.SlideWindows.IsShow || OwnArea.PlacingArea.HasUnit);
             Assert.Empty(game.TakeErrors());
@@ -226,6 +234,55 @@ public sealed class BattleTests : IDisposable
             return $"summon {answer.GetProperty("summon_field_position")}, revive [{string.Join(' ', revivals)}], "
                 + $"levels {answer.GetProperty("element_levels").GetProperty("0")}, card {answer.GetProperty("set_card_index")}";
         }
+    }
+
+    [Fact]
+    public void Clicking_on_where_a_choice_was_made_leaves_no_unit_that_could_be_revived()
+    {
+        var script = new ScriptedBattle([Join, Placing]) { Setup = Choices };
+        game.Enter(script);
+        game.Await(() => Hud.BattleButton.SummonSet.ActiveSelf);
+
+        // What the waiting unit has cost buys no other card.
+        var self = Battle.Players.Self;
+        self.GetElement(Element.Light)!.UpdateCurrentPoint(9);
+        self.SetSP(1);
+        Assert.DoesNotContain(OwnArea.SlideWindows.Deck!.Cards, card => card.IsSelectable);
+        self.SetSP(20);
+
+        Hud.AreaSelectionController.SquareSelected(5);
+        game.ClickOn(Hud.BattleButton.SummonSet, 10);
+        Assert.Equal("1:2 5:3", UnitsOf(OwnArea));
+        game.Tap(() => Question?.SceneObject.Find("NoButton"));
+        Assert.True(Hud.BattleButton.RevivalSet.ActiveSelf);
+
+        // With the unit chosen there is nothing to ask, and without the SP for it nothing to choose.
+        Hud.TapTile(OwnArea.GetSquare(1)!);
+        game.Tap(Hud.BattleButton.RevivalSet);
+        game.Await(() => Hud.BattleButton.PlacingSet.ActiveSelf);
+        Assert.Null(Question);
+
+        game.Enter(new ScriptedBattle([Join, Placing]) { Setup = Choices.Replace("\"sp\": 20", "\"sp\": 0") });
+        ChooseSummon();
+        game.Await(() => Hud.BattleButton.PlacingSet.ActiveSelf);
+        Assert.Empty(game.TakeErrors());
+    }
+
+    [Fact]
+    public void An_answer_that_the_server_passes_on_ends_no_choice_but_the_one_that_it_stands_for()
+    {
+        var script = new ScriptedBattle([Join, Placing]) { Setup = Choices };
+        game.Enter(script);
+        game.Await(() => Hud.BattleButton.SummonSet.ActiveSelf);
+        foreach (var (player, isOpen) in new[] { (Other, true), (Own, false) })
+        {
+            var answer = new ReceiveData { Battle = new() { NextPhase = "PlacingPhase" } };
+            Battle.ReceiveEvent(new BattleEventData(GameBattleEvent.PlayerFinishedPlacing, player, answer, ActionCode.TargetPlacing));
+            Assert.Equal((isOpen, !isOpen), (Hud.BattleButton.SummonSet.ActiveSelf, Battle.CurrentStep!.IsEnd));
+        }
+
+        Assert.Empty(script.Answers);
+        Assert.Empty(game.TakeErrors());
     }
 
     [Fact]
@@ -277,10 +334,15 @@ public sealed class BattleTests : IDisposable
         Assert.Empty(game.TakeErrors());
 
         // Nobody hurries a player who fights the computer.
-        script = new ScriptedBattle([Join, Action(Actor, Attack, Rest)]) { Setup = Field };
+        script = new ScriptedBattle([Join, Action(Actor, Attack, Rest), Action(Actor, Attack, Rest)]) { Setup = Field };
         game.Enter(script);
         game.Run(40);
         Assert.Empty(script.Answers);
+
+        // A second click does not choose for whoever is asked next.
+        game.ClickOn(Hud.actionSelect.Elements.Last().Button, 2);
+        Assert.Single(script.Answers);
+        Assert.True(Hud.actionSelect.IsOpen);
 
         static string Describe(JsonElement target) => $"{target.GetProperty("field_position")}:{target.GetProperty("card_index")}";
     }
@@ -335,11 +397,16 @@ public sealed class BattleTests : IDisposable
     private static string ZonesOf(IBattlePlayer player) => string.Join(
         '|', new[] { player.CurrentDeck.InDeck, player.CurrentDeck.Cemetery, player.CurrentDeck.Vanish }.Select(zone => string.Join(' ', zone.Select(card => card.Index).Order())));
 
-    private void ChooseRevival()
+    private void ChooseSummon()
     {
         game.Await(() => Hud.BattleButton.SummonSet.ActiveSelf);
         Hud.AreaSelectionController.SquareSelected(5);
         game.Tap(Hud.BattleButton.SummonSet);
+    }
+
+    private void ChooseRevival()
+    {
+        ChooseSummon();
         game.Await(() => Hud.BattleButton.RevivalSet.ActiveSelf);
         Hud.TapTile(OwnArea.GetSquare(1)!);
     }

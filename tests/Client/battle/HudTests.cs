@@ -90,20 +90,23 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void The_question_about_a_legend_that_would_collide_is_answered_or_taken_back()
+    public void Each_question_about_a_placing_is_answered_or_taken_back()
     {
         game.Enter(new ScriptedBattle([Join]) { Setup = Rows });
-        List<bool> answers = [];
-
-        Hud.ShowNamedBattingConfirmDailog(answers.Add);
-        game.Tap(() => Dialog()?.SceneObject.Find("YesButton"));
-        game.Await(() => Dialog() is null);
-        Hud.ShowNamedBattingConfirmDailog(answers.Add);
-        game.Await(() => Dialog() is { IsUsable: true });
-        BattleUI.HideAlertDialog();
-        game.Await(() => Dialog() is null);
-
-        Assert.Equal([true], answers);
+        Action<Action<bool>>[] questions =
+            [Hud.ShowNamedBattingConfirmDailog, Hud.ShowNoCardSetConfirmDailog, Hud.ShowBattleAreaOverUnit, Hud.ShowRevivalLeftConfirm];
+        foreach (var ask in questions)
+        {
+            List<bool> answers = [];
+            ask(answers.Add);
+            game.Tap(() => Dialog()?.SceneObject.Find("YesButton"));
+            game.Await(() => Dialog() is null);
+            ask(answers.Add);
+            game.Await(() => Dialog() is { IsUsable: true });
+            BattleUI.HideAlertDialog();
+            game.Await(() => Dialog() is null);
+            Assert.Equal([true], answers);
+        }
 
         static ScreenBase? Dialog() => ScreenManager.Main!.DialogScreenManager!.ActiveScreen;
     }

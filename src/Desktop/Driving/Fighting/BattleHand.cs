@@ -54,9 +54,16 @@ internal sealed class BattleHand(BattleManager battle)
 
     private static IEnumerator Tap(SquareTile tile) => Tap(tile.SceneObject.Children.First(child => child.Tag == SquareTile.TouchTag));
 
+    /// <summary>Presses a button, and says yes where the game asks once more.</summary>
     private static IEnumerator Confirm(BattleButton button)
     {
+        SceneObject? yes = null;
         yield return Tap(button.SceneObject);
+        yield return Steps.Await(() => !button.ActiveSelf || (yes = Visible.Find("YesButton")) is not null, () => $"{button.Name} does not take the choice");
+        if (yes is null)
+            yield break;
+        yield return Steps.Await(() => yes.GetComponentAbove<ScreenBase>()!.IsUsable, () => "the question takes no answer");
+        yield return Tap(yes);
         yield return Steps.Await(() => !button.ActiveSelf, () => $"{button.Name} does not take the choice");
     }
 
@@ -92,18 +99,7 @@ internal sealed class BattleHand(BattleManager battle)
         if (card is not null)
             yield return Tap(Own.SlideWindows.Deck!.Cards.First(shown => shown.Card == card).SceneObject);
         Steps.FailFor(Own.PlacingArea.Card == card ? null : $"card {card?.Index} cannot be set with {Player.SP.Value} SP and the levels {string.Join(' ', Player.GetAllElements().Select(level => level.TotalPoints))}");
-        yield return Tap(Buttons.PlacingSet.SceneObject);
-        yield return Steps.Await(() => !Buttons.PlacingSet.ActiveSelf || Visible.Find("YesButton") is not null, () => "the card set is not taken");
-        if (Buttons.PlacingSet.ActiveSelf)
-            yield return SayYes();
-    }
-
-    private static IEnumerator SayYes()
-    {
-        var yes = Visible.Find("YesButton")!;
-        yield return Steps.Await(() => yes.GetComponentAbove<ScreenBase>()!.IsUsable, () => "the question takes no answer");
-        yield return Tap(yes);
-        yield return Steps.Await(() => !Buttons.PlacingSet.ActiveSelf, () => "the card set is not taken");
+        yield return Confirm(Buttons.PlacingSet);
     }
 
     private IEnumerator Aim(ChoiceView? advice)
