@@ -56,7 +56,7 @@ public static class GuildUtil
         => GuildCommonRequest(url, null, callback, errorCallback, isMask, owner: owner);
 
     /// <summary>Fetches the player's guild. One that does not list them ends their membership.</summary>
-    public static void LoadOwnGuild(Component owner, Action<Guild> callback, Action? onFailure = null) => GuildCommonRequest<GuildResponseBase>(
+    public static void LoadOwnGuild(Component owner, Action<Guild> callback, Action? onFailure = null, bool isMask = true) => GuildCommonRequest<GuildResponseBase>(
         GameUrlBuilder.Guild.Show(),
         null,
         answer =>
@@ -71,6 +71,7 @@ public static class GuildUtil
             ErrorNotGuildMember();
         },
         _ => onFailure?.Invoke(),
+        isMask,
         owner: owner,
         isComplete: answer => answer.Members is not null);
 

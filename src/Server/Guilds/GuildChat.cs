@@ -32,6 +32,7 @@ internal sealed class GuildChat(World world) : ITopic
         Join = 0,
         Talk = 1,
         Leave = 2,
+        Change = 3,
     }
 
     public bool Admits(Member newcomer) => GuildOf(newcomer) is not null;
@@ -42,8 +43,8 @@ internal sealed class GuildChat(World world) : ITopic
 
     public void OnMessage(Member member, JsonElement payload)
     {
-        var text = TypedText.Lines(Contract.Read<Words>(payload).Text, LongestMessage, mayBeEmpty: true);
-        if (text.Length == 0 || GuildOf(member) is not { } guildId)
+        var text = TypedText.Lines(Contract.Read<Words>(payload).Text, LongestMessage);
+        if (GuildOf(member) is not { } guildId)
             throw new Refusal(ResultCode.Refused);
         var author = world.Players.Find(member.PlayerId)!;
         Say(guildId, author, new Phrase(text, text), world.Time.GetUtcNow());
@@ -77,7 +78,17 @@ internal sealed class GuildChat(World world) : ITopic
     public bool Delete(int guildId, Player author, long timestamp) =>
         world.Database.Execute("delete from guild_messages where guild_id = $1 and timestamp = $2 and player_id = $3", guildId, timestamp, author.Id) > 0;
 
-    public void ShutOutStrangers(int guildId) => Listeners(guildId).FindAll(listener => GuildOf(listener) is null).ForEach(stranger => stranger.Close());
+    /// <summary>The guild has changed, or who is in it and as what: its members look anew, and whoever is none any more is shut out.</summary>
+    public void TellChange(int guildId)
+    {
+        foreach (var listener in Listeners(guildId))
+        {
+            if (GuildOf(listener) is null)
+                listener.Close();
+            else
+                listener.Send(new { action = (int)Happening.Change });
+        }
+    }
 
     private static object Describe(Happening action, Player player, long timestamp, string text) =>
         new { action = (int)action, open_id = player.OpenId, name = player.Name, level = player.Level, plate_id = player.PlateId, timestamp, text };

@@ -99,9 +99,13 @@ internal sealed class GuildRoll
         return id;
     }
 
-    public void Save(Guild guild) => world.Database.Execute(
-        "update guilds set name = $2, description_ja = $3, description_en = $4, accept_condition = $5 where id = $1",
-        Checked(guild).Id, guild.Name, guild.Description.Japanese, guild.Description.English, guild.AcceptCondition);
+    public void Save(Guild guild)
+    {
+        world.Database.Execute(
+            "update guilds set name = $2, description_ja = $3, description_en = $4, accept_condition = $5 where id = $1",
+            Checked(guild).Id, guild.Name, guild.Description.Japanese, guild.Description.English, guild.AcceptCondition);
+        Chat.TellChange(guild.Id);
+    }
 
     /// <summary>All other offers of the player end, and with the last place all of the guild's.</summary>
     /// <exception cref="Refusal">The player is in a guild, or this one is full.</exception>
@@ -113,25 +117,30 @@ internal sealed class GuildRoll
             throw GuildCode.Full.Refuse();
         world.Database.Execute("insert into guild_members (player_id, guild_id, role) values ($1, $2, $3)", player.Id, guildId, role);
         world.Database.Execute("delete from guild_offers where player_id = $1 or (guild_id = $2 and $3)", player.Id, guildId, IsFull(guildId));
+        Chat.TellChange(guildId);
         if (player.IsResident)
             return;
         world.Deeds.Tell(player, new Deed(DeedKind.GuildJoined));
         Residents.OnJoined(guildId, player);
     }
 
-    public void Appoint(Player member, Role role) => world.Database.Execute("update guild_members set role = $2 where player_id = $1", member.Id, role);
+    public void Appoint(Player member, Role role)
+    {
+        world.Database.Execute("update guild_members set role = $2 where player_id = $1", member.Id, role);
+        Chat.TellChange(MembershipOf(member)!.GuildId);
+    }
 
     public void Remove(int guildId, Player member)
     {
         world.Database.Execute("delete from guild_members where player_id = $1", member.Id);
-        Chat.ShutOutStrangers(guildId);
+        Chat.TellChange(guildId);
     }
 
     public void Dissolve(int guildId)
     {
         world.Database.Execute("delete from guilds where id = $1", guildId);
         world.Community.Rankings.ForgetGuild(guildId);
-        Chat.ShutOutStrangers(guildId);
+        Chat.TellChange(guildId);
     }
 
     private Guild Checked(Guild guild)

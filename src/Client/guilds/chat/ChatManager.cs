@@ -76,8 +76,17 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
     protected override void OnUpdated()
     {
         ChatServer?.Update();
-        if (reconnectTimer is not { IsStarted: true, IsIntervalPassed: true })
+        if (GetChatRoom(ChatConst.GUILD_CHAT_ROOM_ID) is { IsClosed: true } closed)
+        {
+            // The server closes the room to whoever is no member any more. The next entry tells them so.
+            ChatServer!.CloseChannel(closed.ID);
+            chatRooms.Remove(closed);
+        }
+        else if (reconnectTimer is not { IsStarted: true, IsIntervalPassed: true })
+        {
             return;
+        }
+
         reconnectTimer.Reset();
         if (!isGuildChatWanted)
             return;

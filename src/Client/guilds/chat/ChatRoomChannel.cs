@@ -28,6 +28,8 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
 
     public event Action<List<ChatMessage>>? OnAllEventsUpdated;
 
+    public event Action? OnGuildChanged;
+
     public string ID { get; private set; } = "";
 
     public bool IsConnected => CanPush;
@@ -112,6 +114,12 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
     {
         if (!message.TryDeserializePayload(out ChatMessageReceiveData? frame) || frame is null)
             return;
+        if (frame.Action == (int)ChatEvents.Change)
+        {
+            OnGuildChanged?.Invoke();
+            return;
+        }
+
         var (openId, name) = (frame.OpenId ?? "", frame.Name ?? "");
         switch ((ChatEvents)frame.Action)
         {

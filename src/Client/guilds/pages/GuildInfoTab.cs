@@ -54,6 +54,9 @@ public sealed class GuildInfoTab : UIBase
 
     public void OnEnterTab() => GuildUtil.LoadOwnGuild(this, updateGuildDisplay);
 
+    /// <summary>Somebody else has changed the guild, which must not take the player's hand off the page.</summary>
+    public void Follow() => GuildUtil.LoadOwnGuild(this, updateGuildDisplay, isMask: false);
+
     private void updateGuildDisplay(Guild loaded)
     {
         guild = loaded;

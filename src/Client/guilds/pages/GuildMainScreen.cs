@@ -53,6 +53,7 @@ public sealed class GuildMainScreen : GuildPage
         guildInfoTab = GameUtility.MakeClone(infoTabTemplate, tabDisplayTransform)!;
         guildMemberListTab = GameUtility.MakeClone(memberListTabTemplate, tabDisplayTransform)!;
         var unready = 3;
+        guildChatTab.GuildChanged += guildInfoTab.Follow;
         guildChatTab.Initialize(chatBadge, rootScreenManager, () => unready--);
         guildInfoTab.Initialize(rootScreenManager, ScreenManager, guild, () => unready--);
         guildMemberListTab.Initialize(guild, () => unready--);

@@ -23,6 +23,9 @@ public abstract class WebSocketChannelBase
 
     public bool CanPush => channel.canPush;
 
+    /// <summary>Whether the server, or the player, has ended their part in the topic; it can't be joined again.</summary>
+    public bool IsClosed => channel.state == Channel.State.Closed;
+
     public static T Create<T>(string topic, Socket socket)
         where T : WebSocketChannelBase, new()
         => new() { socket = socket, channel = socket.MakeChannel(topic) };

@@ -32,6 +32,9 @@ public sealed class GuildChatTab : UIBase
     [Fill]
     private GameLongTap gameLongTap;
 
+    /// <summary>Somebody has changed the guild, or who is in it and as what.</summary>
+    public event Action? GuildChanged;
+
     public void Initialize(SceneObject chatBadge, ScreenManager screenManager, Action initCallback)
     {
         (this.chatBadge, this.screenManager) = (chatBadge, screenManager);
@@ -73,6 +76,7 @@ public sealed class GuildChatTab : UIBase
         room.OnUserJoin -= LogUserJoin;
         room.OnUserLeave -= LogUserLeave;
         room.OnAllEventsUpdated -= ShowFreshLog;
+        room.OnGuildChanged -= TellChange;
     }
 
     private static void LogStatus(bool isConnected) => Log.Info($"CONNECTED STATUS CHANGED: {isConnected}");
@@ -83,25 +87,17 @@ public sealed class GuildChatTab : UIBase
 
     private static void LogUserLeave(ChatUserLeave left) => Log.Info("[GuildMemberScreen]: チャットルームのユーザーが退室しました");
 
-    /// <summary>Calls back with the room, or with none where it cannot be entered; not at all once the tab is gone.</summary>
-    private void EnsureConnected(Action<ChatRoomChannel?> callback)
-    {
-        if (chatRoomChannel is not null)
-        {
-            chatRoomChannel.ReJoin();
-            callback(chatRoomChannel);
-            return;
-        }
+    private void TellChange() => GuildChanged?.Invoke();
 
-        ChatManager.Instance?.ConnectToGuildChat(GameDatabase.Player.GuildId, room =>
-        {
-            if (IsDestroyed)
-                return;
-            if (room is null)
-                Log.Info("[GuildChatTab]: チャットルームに接続できません");
-            callback(room);
-        });
-    }
+    /// <summary>Calls back with the room, or with none where it cannot be entered; not at all once the tab is gone.</summary>
+    private void EnsureConnected(Action<ChatRoomChannel?> callback) => ChatManager.Instance?.ConnectToGuildChat(GameDatabase.Player.GuildId, room =>
+    {
+        if (IsDestroyed)
+            return;
+        if (room is null)
+            Log.Info("[GuildChatTab]: チャットルームに接続できません");
+        callback(room);
+    });
 
     private void ListenTo(ChatRoomChannel room)
     {
@@ -114,6 +110,7 @@ public sealed class GuildChatTab : UIBase
         room.OnUserJoin += LogUserJoin;
         room.OnUserLeave += LogUserLeave;
         room.OnAllEventsUpdated += ShowFreshLog;
+        room.OnGuildChanged += TellChange;
         ShowRoom();
     }
 
