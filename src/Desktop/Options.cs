@@ -88,6 +88,12 @@ internal sealed record Options
             return false;
         }
 
+        if (options is { Player: not null, Server: not null, Paced: false })
+        {
+            error = "--player needs the game's own server: another one, as --server names it, prepares no players";
+            return false;
+        }
+
         return true;
     }
 

@@ -50,7 +50,9 @@ internal static class RankingApi
             throw NoSuchRanking();
 
         var scores = rankings.Scores;
-        var guildId = call.World.Guilds.MembershipOf(call.Player)?.GuildId;
+        var membership = call.World.Guilds.MembershipOf(call.Player);
+        var guildId = membership?.GuildId;
+        var guildName = ranking == Ranking.Guilds ? membership?.GuildName : null;
         var listed = isInGuild ? AmongMembers(call, scores, term, guildId) : scores.First(ranking, term, Page.Longest);
         var own = isInGuild ? listed.Find(score => score.Entrant == call.Player.Id) : scores.Find(ranking, term, ranking == Ranking.Guilds ? guildId ?? 0 : call.Player.Id);
         call.Load<Entries>().Unseen.Remove(id);
@@ -64,7 +66,7 @@ internal static class RankingApi
             previous_term_id = scores.Before(ranking, term)?.Id,
             next_term_id = term == present ? null : (scores.After(ranking, term) ?? present).Id,
             ranking = Describe(call, ranking, listed),
-            myself = own is null ? null : new { position = own.Place, point = own.Points },
+            myself = own is null && guildName is null ? null : new { position = own?.Place ?? 0, point = own?.Points ?? 0, name = guildName },
             reward = (isInGuild ? [] : ranking.Prizes).Select(prize => new
             {
                 position = new { from = prize.From, to = prize.To },

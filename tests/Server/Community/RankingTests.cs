@@ -150,7 +150,8 @@ public sealed class RankingTests : IAsyncLifetime
         Fight("WL");
 
         var guilds = await ben.CallAsync("ranking/detail/3");
-        Assert.Equal(("Cranes", 120, 7), ((string)guilds["ranking"]!["7"]!["name"]!, (int)guilds["myself"]!["point"]!, (int)guilds["myself"]!["position"]!));
+        Assert.Equal("Cranes", (string)guilds["ranking"]!["7"]!["name"]!);
+        Assert.Equal(("Cranes", 120, 7), ((string)guilds["myself"]!["name"]!, (int)guilds["myself"]!["point"]!, (int)guilds["myself"]!["position"]!));
         var members = await ben.CallAsync("ranking/detail/19");
         Assert.Equal([120, 0], PointsOf(members));
         Assert.Equal(2, (int)members["myself"]!["position"]!);

@@ -27,6 +27,10 @@ public sealed class RankingDialog : ScreenBase
     [Fill]
     private Label rankingTerm;
 
+    /// <summary>Leads to the rewards.</summary>
+    [Fill]
+    private ButtonBase regulationButton;
+
     [Fill]
     private ButtonBase nextTermButton;
 
@@ -188,6 +192,7 @@ public sealed class RankingDialog : ScreenBase
         scrollRect.VerticalPosition = 1;
         guildButton?.SetActive(ShownId != RankingId.Guild);
         guildEventButton?.SetActive(ShownId == RankingId.Guild);
+        regulationButton.Show(details.Rewards is { Length: > 0 });
         rankingTerm.Text = TermText(details.BeginDate, details.EndDate) ?? rankingTerm.Text;
         ShowOwnRow(details.Myself);
         EndRequest();
@@ -215,7 +220,7 @@ public sealed class RankingDialog : ScreenBase
         var entry = new RankingDetail
         {
             OpenId = player.OpenID,
-            Name = player.Name,
+            Name = ShownId == RankingId.Guild ? myself?.Name ?? Localization.Get("Ranking/no_guild") : player.Name,
             Level = player.Level,
             PlateId = player.PlateId,
             Rank = new RankingRank { Grade = player.RankGrade, Level = player.RankLevel },

@@ -45,6 +45,10 @@ public sealed class RankingDetailData
 
         [JsonProperty("point")]
         public int Point;
+
+        /// <summary>That of the player's guild, where the ranking is one of guilds.</summary>
+        [JsonProperty("name")]
+        public string? Name;
     }
 
     /// <summary>What a range of places earns.</summary>
