@@ -7,6 +7,8 @@ internal sealed class Standing : IDocument
     public const int StepsPerGrade = 3;
     public const int HighestRank = HighestGrade * StepsPerGrade - 1;
 
+    private const int FullGauge = 5;
+
     public static string Name => "standing";
 
     /// <summary>From 1, bronze, to 5, diamond.</summary>
@@ -23,11 +25,13 @@ internal sealed class Standing : IDocument
 
     public int Wins { get; set; }
 
-    public int WinsToRise { get; set; } = 5;
+    /// <summary>None at the highest rank.</summary>
+    public int WinsToRise => Rank == HighestRank ? 0 : FullGauge;
 
     public int Losses { get; set; }
 
-    public int LossesToFall { get; set; } = 5;
+    /// <summary>None at the first step of a grade, which cannot be lost.</summary>
+    public int LossesToFall => GradeLevel == 1 ? 0 : FullGauge;
 
     /// <summary>Those of the present month.</summary>
     public int BattlePoint { get; set; }

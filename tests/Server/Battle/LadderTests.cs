@@ -10,9 +10,10 @@ public sealed class LadderTests
     [Theory]
     [InlineData(1, 3, "WWLWWW", 2, 1, 560, 0)]
     [InlineData(2, 2, "LLLLG", 2, 1, 80, 0)]
-    [InlineData(2, 1, "LLLLL", 2, 1, 100, 0)]
+    [InlineData(2, 1, "WWWWLLLLLW", 2, 2, 660, 0)]
     [InlineData(4, 3, "WWWWW", 5, 1, 600, 1500)]
     [InlineData(5, 3, "WL", 5, 3, 120, 1499)]
+    [InlineData(5, 3, "LLLLWL", 5, 3, 200, 1445)]
     public void Full_gauges_move_the_rank_but_never_down_a_grade(int grade, int level, string results, int newGrade, int newLevel, int points, int rating)
     {
         var standing = new Standing { Grade = grade, GradeLevel = level };

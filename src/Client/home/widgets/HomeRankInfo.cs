@@ -50,8 +50,12 @@ public sealed class HomeRankInfo : Component
         RPImage.SceneObject.SetActive(IsDiamond);
         BpText.SceneObject.SetActive(!IsDiamond);
         BPImage.SceneObject.SetActive(!IsDiamond);
-        WinText.Text = Localization.Format("HOME/HOME_4", player.WinRequirement - player.WinCurrent);
-        LoseText.Text = Localization.Format("HOME/HOME_5", player.LoseRequirement - player.LoseCurrent);
+        WinText.Text = player.WinRequirement == 0
+            ? Localization.Get("HOME/highest_rank")
+            : Localization.Format("HOME/HOME_4", player.WinRequirement - player.WinCurrent);
+        LoseText.Text = player.LoseRequirement == 0
+            ? Localization.Get("HOME/no_demotion")
+            : Localization.Format("HOME/HOME_5", player.LoseRequirement - player.LoseCurrent);
         if (emblem.Exists())
             emblem.SceneObject.Destroy();
         emblem = GameUtility.MakeClone(EmblemTemplate, EmblemTransform)!;

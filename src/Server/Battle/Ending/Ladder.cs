@@ -4,6 +4,7 @@ namespace Server.Battle;
 
 /// <summary>
 /// How ranked battles move a player. A full gauge of wins raises them one step and a full gauge of losses lowers them one, but never out of their grade.
+/// Where no step is left to rise, a win takes a loss back.
 /// Battle points only grow; in the highest grade there are rating points too, which are won from the opponent.
 /// </summary>
 internal static class Ladder
@@ -40,10 +41,12 @@ internal static class Ladder
         if (standing.Grade == Standing.HighestGrade)
             standing.RatingPoint = RatingOf(standing) + RatingGain(standing, result, opponent);
 
-        if (result == BattleResult.Win && ++standing.Wins >= standing.WinsToRise)
-            Move(standing, Math.Min(standing.Rank + 1, Standing.HighestRank));
-        else if (result == BattleResult.Lose && ++standing.Losses >= standing.LossesToFall)
-            Move(standing, standing.GradeLevel > 1 ? standing.Rank - 1 : standing.Rank);
+        if (result == BattleResult.Win && standing.WinsToRise == 0)
+            standing.Losses = Math.Max(standing.Losses - 1, 0);
+        else if (result == BattleResult.Win && ++standing.Wins >= standing.WinsToRise)
+            Move(standing, standing.Rank + 1);
+        else if (result == BattleResult.Lose && standing.LossesToFall > 0 && ++standing.Losses >= standing.LossesToFall)
+            Move(standing, standing.Rank - 1);
     }
 
     /// <summary>A rank with its gauges, as they have moved from an earlier standing.</summary>
