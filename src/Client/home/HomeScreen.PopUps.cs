@@ -9,6 +9,9 @@ using Requests.Http;
 /// <content>What opens by itself.</content>
 public sealed partial class HomeScreen
 {
+    /// <summary>What the server has told and the player has not seen yet. It tells everything once, so this outlives the screen.</summary>
+    private static readonly Queue<HomeAPIReceiveData> news = [];
+
     /// <summary>Plays the videos that the server wants to be seen.</summary>
     [Fill]
     private GameVideoManager videoManagerPrefab;
@@ -34,11 +37,17 @@ public sealed partial class HomeScreen
         return steps;
     }
 
-    private static IEnumerator ShowPopUps(List<IEnumerator> steps, AppReviewStatus reviewStatus)
+    /// <summary>Whoever goes on into a battle at once is not held up.</summary>
+    private IEnumerator ShowNews()
     {
-        foreach (var step in steps)
-            yield return step;
-        AppReviewManager.ShowReviewPopupIfPossible(reviewStatus, steps.Count > 0);
+        yield return Wait.Until(() => ScreenManager.DialogScreenManager?.ActiveScreen is null);
+        while (news.TryDequeue(out var record))
+        {
+            var steps = PopUpsOf(record);
+            foreach (var step in steps)
+                yield return step;
+            AppReviewManager.ShowReviewPopupIfPossible(record.StoreReviewStatus, steps.Count > 0);
+        }
     }
 
     private IEnumerator ShowMessage(string title, string text) => ShowUntilClosed("CommonDialog", "CommonDialogData", new CommonDialogData

@@ -128,8 +128,9 @@ public sealed partial class HomeScreen : ScreenBase
         {
             GameEngine.TimestampTimer.SetTimestamp(call.ServerTime);
             Show(record);
-            StartTask(ShowPopUps(PopUpsOf(record), record.StoreReviewStatus));
+            news.Enqueue(record);
             nextCommand();
+            StartTask(ShowNews());
         });
     }
 

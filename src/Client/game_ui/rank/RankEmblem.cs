@@ -55,10 +55,6 @@ public sealed class RankEmblem : UIBase
     [Fill]
     private SceneObject RankDownObject;
 
-    /// <summary>Frames the gauges.</summary>
-    [Fill]
-    private SceneObject DecorationImage;
-
     private Action? completeAction;
     private int completeCount;
     private RankPromotion promotion;
@@ -71,11 +67,8 @@ public sealed class RankEmblem : UIBase
     public void Setup(RankGrade rankGrade, int rankLevel) => Setup((int)rankGrade, rankLevel, 0, 0, 0, 0);
 
     /// <summary>Shows a rank with gauges that stand still; one without cells is left out.</summary>
-    public void Setup(int rankGrade, int rankLevel, int winCell, int winValue, int loseCell, int loseValue)
-    {
-        DecorationImage.SetActive(false);
+    public void Setup(int rankGrade, int rankLevel, int winCell, int winValue, int loseCell, int loseValue) =>
         Setup(new Standing((RankGrade)rankGrade, rankLevel, Tally.Still(winValue, winCell), Tally.Still(loseValue, loseCell)), RankPromotion.UNCHANGED, default, null);
-    }
 
     /// <summary>Shows the standing before a battle, ready to <see cref="Run"/>.</summary>
     public void Setup(BattleResultData.RankData rankData, Action? onComplete)
@@ -142,7 +135,6 @@ public sealed class RankEmblem : UIBase
             return;
         }
 
-        DecorationImage.SetActive(true);
         gauge.Setup(tally.Before, tally.Current, tally.Cells, onComplete);
     }
 
