@@ -52,6 +52,7 @@ public sealed class RewardTests
         await player.CallAsync("serial_code/input", new { code = "12481632" });
         await player.CallAsync("present/receive", new { present_ids = await WaitingAsync(player) });
 
+        Assert.True(await HasBadgeAsync(player, "treasure"));
         await player.CallAsync($"treasure_box/put/1/{Items.VermilionBox}");
         string[] impossible = [$"put/1/{Items.MoonlightBox}", $"put/5/{Items.MoonlightBox}", $"put/2/{Items.VermilionBox}", "put/2/77", "open/2", "force_open/2"];
         foreach (var path in impossible)

@@ -150,6 +150,8 @@ public sealed partial class HomeScreen : ScreenBase
         if (record.LaserBeam?.Messages is { } messages)
             LaserBeam.SetTextAndPlay(string.Join(' ', messages), false);
         hasActiveSerialCode = record.hasActiveSerialCode;
+        if (record.TreasureInProgress is { } boxes)
+            UnlockNotices.ScheduleAll(boxes);
         if (record.Badge is { } badge)
             GameDatabase.Badge.Save(badge);
         if (record.Balloon is { } balloon)

@@ -58,6 +58,7 @@ internal static class HomeIndex
             story_cleared = Signs.HasCleared(call, BattleType.Story),
             checkrune_cleared = Signs.HasCleared(call, BattleType.Checkrunar),
             voltage = call.World.Arena.Activity,
+            treasure_in_progress = ItemApi.DescribeSlots(call),
             information = Notice.On(now).Select(notice => DescribeNotice(call, notice)),
         };
     }

@@ -15,6 +15,10 @@ internal static class ItemApi
         api.Add("treasure_box/force_open/{slot}", call => Open(call, usesKey: true));
     }
 
+    /// <summary>The boxes that are being unlocked.</summary>
+    public static object DescribeSlots(Call call) =>
+        call.Load<BoxSlots>().Slots.Select(slot => new { slot_no = slot.Key, put_at = slot.Value.PutAt, master = Describe(call, slot.Value.Kind) });
+
     private static object ListItems(Call call) => new
     {
         items =
@@ -26,7 +30,7 @@ internal static class ItemApi
 
     private static object ListBoxes(Call call) => new
     {
-        in_progress = call.Load<BoxSlots>().Slots.Select(slot => new { slot_no = slot.Key, put_at = slot.Value.PutAt, master = Describe(call, slot.Value.Kind) }),
+        in_progress = DescribeSlots(call),
         treasure_box_items = call.Load<Inventory>().Of(RewardKind.TreasureBox).Select(stock => new { num = stock.Value, master = Describe(call, BoxKind.Find(stock.Key)!) }),
         treasure_box_key_num = call.World.Ledger.Count(call.Player, RewardKind.Key),
     };

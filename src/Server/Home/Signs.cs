@@ -16,7 +16,7 @@ internal static class Signs
         ["present"] = call.World.Presents.Of(call.Player).Waiting.Count > 0,
         ["mission"] = call.Load<MissionLog>().Completed.Count > 0,
         ["story"] = StoryApi.HasNews(call, StoryType.Main) || StoryApi.HasNews(call, StoryType.Extra),
-        ["treasure"] = call.World.Treasure.HasUnlockedBox(call.Player),
+        ["treasure"] = call.World.Treasure.HasWork(call.Player),
     };
 
     /// <summary>By the keys of the contract; an empty text has no balloon.</summary>

@@ -15,7 +15,13 @@ internal sealed class Treasure
         world.Deeds.Done += AwardBox;
     }
 
-    public bool HasUnlockedBox(Player player) => SlotsOf(player).Values.Any(box => box.IsUnlocked(world.Time.GetServerTime()));
+    /// <summary>Whether a box can be opened, or put into a free slot.</summary>
+    public bool HasWork(Player player)
+    {
+        var slots = SlotsOf(player);
+        return slots.Values.Any(box => box.IsUnlocked(world.Time.GetServerTime()))
+            || (slots.Count < BoxSlots.Count && world.Documents.Load<Inventory>(player.Id).Of(RewardKind.TreasureBox).Count > 0);
+    }
 
     /// <exception cref="Refusal">The slot is taken, or the player has no such box.</exception>
     public void Put(Player player, int slot, int boxId)

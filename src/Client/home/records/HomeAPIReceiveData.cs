@@ -72,6 +72,10 @@ public sealed class HomeAPIReceiveData
     [JsonProperty("information")]
     public NoticeEntry[]? Notice;
 
+    /// <summary>The treasure boxes that are being unlocked.</summary>
+    [JsonProperty("treasure_in_progress")]
+    public InProgressData[]? TreasureInProgress;
+
     [JsonProperty("login_movie")]
     public LoginMovie[]? Movie;
 

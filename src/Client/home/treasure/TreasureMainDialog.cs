@@ -60,7 +60,8 @@ public sealed class TreasureMainDialog : TreasureDialogBase
 
     private void ShowAdvice()
     {
-        informationText.Text = Localization.Get(AdviceFor(treasureBoxData));
-        GameDatabase.Badge.SetBadge(GameBadgeType.Treasure, treasureBoxData.GetMostEarlyTime() == TimeSpan.Zero);
+        var advice = AdviceFor(treasureBoxData);
+        informationText.Text = Localization.Get(advice);
+        GameDatabase.Badge.SetBadge(GameBadgeType.Treasure, advice is "Treasure/TreasureMessageTakeIt" or "Treasure/TreasureEmptyInformation");
     }
 }

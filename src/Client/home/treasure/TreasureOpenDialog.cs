@@ -17,8 +17,9 @@ public sealed class TreasureOpenDialog : TreasureDialogBase
     public override void OnYesClicked() => treasureMainItem.postTreasureBoxPut(() =>
     {
         treasureBoxData.Put(treasureBoxItemData);
-        Log.Info($"newOpenData.UnlockAt = {treasureBoxData.GetSelectedInProgressData()!.UnlockAt}");
-        UnlockNotices.Schedule(treasureBoxData.selectedSlotNo, treasureBoxItemData.Master);
+        var box = treasureBoxData.GetSelectedInProgressData()!;
+        Log.Info($"newOpenData.UnlockAt = {box.UnlockAt}");
+        UnlockNotices.Schedule(box);
         if (IsDestroyed)
             return;
         treasureBoxData.Refresh?.Invoke(treasureBoxData);
