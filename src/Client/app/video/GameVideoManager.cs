@@ -1,6 +1,7 @@
 using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.AssetBundles.Utility;
+using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Engine;
 
@@ -148,17 +149,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
         }
     }
 
-    /// <summary>Shows the skip button while the video plays, or hides it again.</summary>
-    public void PointerDown(PointerEvent pointer)
-    {
-        if (!skipButton.SceneObject.IsActive || !skipButton.Enabled)
-            return;
-        if (isSkipEnabled)
-            skipButtonFading.FadeOut();
-        else
-            skipButtonFading.FadeInFromNow();
-        EnableSkip(!isSkipEnabled);
-    }
+    public void PointerDown(PointerEvent pointer) => ToggleSkip();
 
     public void OnClickSkipButton()
     {
@@ -178,20 +169,45 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
             videoPlayer.Play();
     }
 
+    protected override void OnCreated() => Stage.Current.Service<ScreenKeys>().Cover = this;
+
     protected override void OnStarted()
     {
         DisplayFading.Hide();
         ResetSkipButton(isActive: false);
     }
 
-    /// <summary>A video is as loud as the music that it takes down, also when that is changed meanwhile.</summary>
     protected override void OnUpdated()
     {
+        // A video is as loud as the music that it takes down, also when that is changed meanwhile.
         audioSource.Volume = Math.Min(loudest, MusicVolume);
         audioSource.Mute = SoundManager.Instance is { isMute: true };
+        if (Stage.Current.Service<Keyboard>().WasPressed(Key.Escape))
+            AnswerEscape();
     }
 
     private static float MusicVolume => SoundManager.Instance?.BGMVolume ?? DefaultVolume;
+
+    /// <summary>Escape first shows the skip button, as a touch does, and then presses it.</summary>
+    private void AnswerEscape()
+    {
+        if (isSkipEnabled)
+            OnClickSkipButton();
+        else
+            ToggleSkip();
+    }
+
+    /// <summary>Shows the skip button while the video plays, or hides it again.</summary>
+    private void ToggleSkip()
+    {
+        if (!skipButton.SceneObject.IsActive || !skipButton.Enabled)
+            return;
+        if (isSkipEnabled)
+            skipButtonFading.FadeOut();
+        else
+            skipButtonFading.FadeInFromNow();
+        EnableSkip(!isSkipEnabled);
+    }
 
     private void PrepareFile(string path)
     {

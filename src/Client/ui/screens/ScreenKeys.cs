@@ -12,6 +12,9 @@ internal sealed class ScreenKeys(Stage stage)
     private ScreenManager? receiver;
     private long decidedIn = -1;
 
+    /// <summary>Lies over all screens as long as it exists, such as a film, and sees to the keys itself.</summary>
+    public Component? Cover { private get; set; }
+
     public void Add(ScreenManager manager) => managers.Add(manager);
 
     public void Remove(ScreenManager manager) => managers.Remove(manager);
@@ -25,7 +28,9 @@ internal sealed class ScreenKeys(Stage stage)
         {
             // Decided once a frame: what the first manager closes must not uncover the next one to the same press.
             decidedIn = stage.Clock.FrameCount;
-            receiver = UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true } ? null : managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
+            receiver = Cover.Exists() || UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true }
+                ? null
+                : managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
         }
 
         return receiver == manager;
