@@ -23,7 +23,7 @@ internal static class HomeIndex
         var bonuses = hasReturned ? GiveBonuses(call, visits.Days) : null;
         call.World.Community.Welcome(player);
         var season = Season.On(now);
-        var announcesSeason = visits.Count > 1 && visits.Season < season.Number;
+        var announcesSeason = visits.Count > 1 && visits.Season != season.Number;
         if (announcesSeason)
             visits.Season = season.Number;
 

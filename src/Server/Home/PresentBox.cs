@@ -11,5 +11,8 @@ internal sealed class PresentBox : IDocument
 
     public List<Present> Waiting { get; init; } = [];
 
+    /// <summary>They come back where only the clock was ahead.</summary>
+    public List<Present> Expired { get; init; } = [];
+
     public List<Present> History { get; init; } = [];
 }

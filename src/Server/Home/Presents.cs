@@ -6,7 +6,7 @@ namespace Server.Home;
 /// <summary>Sets rewards aside until their player fetches them.</summary>
 internal sealed class Presents(World world)
 {
-    private const int HistoryLength = 100;
+    private const int PastLength = 100;
 
     private static readonly TimeSpan Validity = TimeSpan.FromDays(30);
 
@@ -26,7 +26,11 @@ internal sealed class Presents(World world)
     {
         var now = world.Time.GetServerTime();
         var box = world.Documents.Load<PresentBox>(player.Id);
-        box.Waiting.RemoveAll(present => present.ExpiresAt <= now);
+        bool HasExpired(Present present) => present.ExpiresAt <= now;
+        box.Waiting.AddRange(box.Expired.Where(present => !HasExpired(present)));
+        box.Expired.RemoveAll(present => !HasExpired(present));
+        Remember(box.Expired, box.Waiting.FindAll(HasExpired));
+        box.Waiting.RemoveAll(HasExpired);
         return box;
     }
 
@@ -41,12 +45,17 @@ internal sealed class Presents(World world)
 
         var now = world.Time.GetServerTime();
         box.Waiting.RemoveAll(present => ids.Contains(present.Id));
-        box.History.InsertRange(0, presents.Select(present => present with { ReceivedAt = now }));
-        if (box.History.Count > HistoryLength)
-            box.History.RemoveRange(HistoryLength, box.History.Count - HistoryLength);
+        Remember(box.History, presents.Select(present => present with { ReceivedAt = now }));
         var rewards = presents.ConvertAll(present => present.Reward);
         world.Ledger.Grant(player, rewards);
         return rewards;
+    }
+
+    private static void Remember(List<Present> past, IEnumerable<Present> presents)
+    {
+        past.InsertRange(0, presents);
+        if (past.Count > PastLength)
+            past.RemoveRange(PastLength, past.Count - PastLength);
     }
 
     private void Put(Player player, Phrase message, IEnumerable<Reward> rewards, DateTime? expiresAt)

@@ -39,6 +39,9 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         new ResidentBouts(world, last ?? past.AddHours(-1), now).Play(scores, last is not null);
     }
 
+    /// <summary>As on a new server; their points have to be gone.</summary>
+    public static void BeginAnew(World world) => world.Database.Execute("delete from resident_bouts");
+
     private void Play(Scores scores, bool wasVisited)
     {
         foreach (var resident in world.Residents.All())

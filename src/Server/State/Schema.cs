@@ -18,6 +18,7 @@ internal static class Schema
     public static readonly Migration[] Migrations =
     [
         .. Players.Migrations,
+        .. ClockWatch.Migrations,
         .. GivenAnswers.Migrations,
         .. Population.Migrations,
         .. BattleStore.Migrations,

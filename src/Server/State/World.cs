@@ -24,6 +24,7 @@ internal sealed class World : IDisposable
         Content = new ContentFolder(options.ContentFolder);
         Tables = new MasterTables(Content, Log);
         Database = new Database(options.DataFolder, Time, Log);
+        Clock = new ClockWatch(Database, Time);
         Players = new Players(Database, Time);
         Documents = new Documents(Database);
         Timers = new Timers(Database, Time, Log);
@@ -62,6 +63,8 @@ internal sealed class World : IDisposable
     public MasterTables Tables { get; }
 
     public Database Database { get; }
+
+    public ClockWatch Clock { get; }
 
     public Players Players { get; }
 

@@ -49,5 +49,5 @@ internal sealed class Exhibitions(World world)
             world.Rooms.Begin(new Lobby(world, match), []);
     }
 
-    private bool IsOn((Match Match, DateTime StartedAt) entry) => world.Time.GetServerTime() < entry.StartedAt + Length;
+    private bool IsOn((Match Match, DateTime StartedAt) entry) => (world.Time.GetServerTime() - entry.StartedAt).Duration() < Length;
 }

@@ -31,7 +31,12 @@ public sealed class LocalChatRoomData(long serverTimestamp, long localTimestamp,
 
     public bool IsUnread(long timestamp) => readTimestamp < timestamp;
 
-    public void SetServerTimestamp(long timestamp) => Set(ref serverTimestamp, timestamp);
+    /// <summary>The clock may once have been ahead; then the player has read no further than there are messages now.</summary>
+    public void SetServerTimestamp(long timestamp)
+    {
+        Set(ref serverTimestamp, timestamp);
+        Set(ref readTimestamp, Math.Min(readTimestamp, timestamp));
+    }
 
     public void SetLocalTimestamp(long timestamp) => Set(ref localTimestamp, timestamp);
 

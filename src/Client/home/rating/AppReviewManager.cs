@@ -21,7 +21,7 @@ public sealed class AppReviewManager : Component
         var isDue = status switch
         {
             AppReviewStatus.Show => true,
-            AppReviewStatus.WaitingForInterval => didReceiveLoginBonus && Now - GameDatabase.PlayerSettings.LastReviewTimeUtc > AppConst.AppRatingIntervalAndroid,
+            AppReviewStatus.WaitingForInterval => didReceiveLoginBonus && (Now - GameDatabase.PlayerSettings.LastReviewTimeUtc).Duration() > AppConst.AppRatingIntervalAndroid,
             _ => false,
         };
         if (isDue)

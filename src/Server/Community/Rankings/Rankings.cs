@@ -6,9 +6,17 @@ using Server.State;
 namespace Server.Community;
 
 /// <summary>Books ranked battles into every ranking that counts them, and pays the prizes of terms that have ended.</summary>
-internal sealed class Rankings(World world)
+internal sealed class Rankings
 {
-    private readonly Scores scores = new(world.Database);
+    private readonly World world;
+    private readonly Scores scores;
+
+    public Rankings(World world)
+    {
+        this.world = world;
+        scores = new Scores(world.Database);
+        world.Clock.CameBack += ComeBack;
+    }
 
     /// <summary>With all that the residents have played up to now.</summary>
     public Scores Scores
@@ -85,6 +93,35 @@ internal sealed class Rankings(World world)
 
     /// <summary>Takes a dissolved guild out of the rankings.</summary>
     public void ForgetGuild(int guildId) => Scores.Remove(Ranking.Guilds, guildId);
+
+    /// <summary>
+    /// After the clock was ahead the residents have played far into the future, so their points are drawn again.
+    /// What a person has fought for in terms that are still to come counts for the present ones.
+    /// </summary>
+    private void ComeBack()
+    {
+        var persons = world.Players.FindPersons();
+        foreach (var ranking in Ranking.All)
+        {
+            var present = PresentTerm(ranking);
+            foreach (var (term, entrant, points) in scores.TakeFrom(ranking, present.Previous))
+            {
+                if (ranking != Ranking.Guilds && persons.Exists(person => person.Id == entrant))
+                    scores.Add(ranking, term.Begin > present.Begin ? present : term, entrant, points);
+            }
+        }
+
+        ResidentBouts.BeginAnew(world);
+        foreach (var person in persons)
+        {
+            var entries = world.Documents.Load<Entries>(person.Id).Open;
+            var present = entries.ConvertAll(entry => entry with { Begin = new Term(Ranking.Find(entry.RankingId)!.Period, entry.Begin).Begin });
+            entries.Clear();
+            entries.AddRange(present.Distinct());
+            if (world.Guilds.MembershipOf(person) is { } guild && UpdatePoints(person).BattlePoint is > 0 and var points)
+                scores.Add(Ranking.Guilds, PresentTerm(Ranking.Guilds), guild.GuildId, points);
+        }
+    }
 
     private void UpdatePlaces(Player player, Standing standing)
     {

@@ -56,6 +56,12 @@ internal sealed class Scores(Database database)
     /// <summary>The first later one.</summary>
     public Term? After(Ranking ranking, Term term) => FindTerm("select term from scores where ranking = $1 and term > $2 order by term limit 1", ranking, term);
 
+    /// <summary>Removes all points of a term and of later ones, and answers them.</summary>
+    public List<(Term Term, int Entrant, int Points)> TakeFrom(Ranking ranking, Term first) => database.Query(
+        "delete from scores where ranking = $1 and term >= $2 returning term, entrant, points",
+        row => (Term.Parse(ranking.Period, row.GetString(0))!.Value, row.GetInt32(1), row.GetInt32(2)),
+        ranking.Id, first.Id);
+
     public void Remove(Ranking ranking, int entrant) => database.Execute("delete from scores where ranking = $1 and entrant = $2", ranking.Id, entrant);
 
     private Term? FindTerm(string statement, Ranking ranking, Term term) =>

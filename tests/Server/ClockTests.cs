@@ -1,0 +1,90 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using Match = Server.Battle.Match;
+using Microsoft.Extensions.Time.Testing;
+using Server.Battle;
+using Server.Battle.Rules;
+using Server.Cards;
+using Server.Economy;
+using Server.State;
+using Xunit;
+
+namespace Server.Tests;
+
+/// <summary>After an evening in a wrong year the game goes on in the right one.</summary>
+public sealed class ClockTests : IAsyncLifetime
+{
+    private static readonly DateTimeOffset evening = new(2026, 6, 10, 18, 0, 0, TimeSpan.Zero);
+
+    private FakeTimeProvider clock;
+    private TestServer server;
+    private TestClient player;
+
+    /// <summary>Everything that stores a moment happens in the wrong year.</summary>
+    public async ValueTask InitializeAsync()
+    {
+        clock = new FakeTimeProvider(evening);
+        server = await TestServer.StartAsync(options => options with { Time = clock, ContentFolder = TestServer.BuiltContent });
+        player = await TestClient.PrepareAsync(server, "Mira");
+        await player.CallAsync("present/receive", new { present_ids = (await PresentsAsync()).Select(present => (int)present!["user_present_id"]!) });
+        await player.CallAsync("serial_code/input", new { code = "12481632" });
+
+        await GoToAsync(evening.AddYears(5));
+        await player.CallAsync("home/prepare");
+        await player.CallAsync("home/index");
+        await player.CallAsync($"treasure_box/put/1/{Items.VermilionBox}");
+        await player.CallAsync("shop/card_pack_purchase", new { card_pack_variation_id = 13, card_pack_ticket_id = 0, purchased_number = 1 });
+        await player.CallAsync("serial_code/input", new { code = "09090909" });
+        server.Game.World.Database.Run(() =>
+        {
+            var world = server.Game.World;
+            var mira = world.Players.FindByOpenId(player.OpenId)!;
+            var seat = Seat.Of(0, mira);
+            world.Deeds.Tell(mira, new BattleFought(new Match(1, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken) { BattlePointsGained = 50, MainElement = Element.Fire });
+            world.Guilds.Admit(world.Guilds.Recommend(1)[0].Id, mira);
+            world.Guilds.Chat.Say(world.Guilds.MembershipOf(mira)!.GuildId, mira, new Phrase("やあ", "Hello"), clock.GetUtcNow());
+            foreach (var resident in world.Residents.All().Take(3))
+                world.Community.Follows.Add(mira, resident);
+        });
+
+        await GoToAsync(evening.AddHours(1));
+        await player.CallAsync("home/index");
+    }
+
+    public ValueTask DisposeAsync() => server.DisposeAsync();
+
+    [Fact]
+    public void Nothing_stored_lies_ahead_that_is_not_meant_to()
+    {
+        var database = server.Game.World.Database;
+        var tables = database.Query("select name from sqlite_schema where type = 'table'", row => row.GetString(0));
+        var rows = tables.SelectMany(table => database.Query($"select * from {table}", row =>
+            $"{table}: {string.Join(" | ", Enumerable.Range(0, row.FieldCount).Select(row.GetValue))}"));
+        Assert.DoesNotContain(rows, row => Regex.Replace(row, """"(End|ExpiresAt)":"[^"]*"""", "").Contains("2031-", StringComparison.Ordinal));
+        Assert.All(database.Query("select timestamp from guild_messages", row => row.GetInt64(0)), time => Assert.True(time <= clock.GetUtcNow().ToUnixTimeMilliseconds()));
+    }
+
+    [Fact]
+    public async Task Gifts_missions_boxes_presents_and_rankings_go_on()
+    {
+        clock.Advance(TimeSpan.FromDays(1));
+        var home = await player.CallAsync("home/index");
+        Assert.NotNull(home["login_bonus"]);
+        Assert.Equal("2026-06-11T00:00:00+00:00", (string?)(await player.CallAsync("mission/index"))["daily_missions"]![0]!["start_at"]);
+        Assert.NotEmpty((await player.CallAsync("treasure_box/open/1"))["rewards"]!.AsArray());
+        Assert.Equal(["“Daily”", "code.", "code.", "code."], (await PresentsAsync()).Select(present => ((string)present!["message"]!).Split(' ')[^1]));
+        foreach (var ranking in (int[])[1, 2, 3, 8, 9])
+        {
+            var term = await player.CallAsync($"ranking/detail/{ranking}");
+            Assert.Equal((true, null), (term["ranking"]!.AsObject().Count > 5, (string?)term["next_term_id"]));
+        }
+    }
+
+    private async Task<JsonArray> PresentsAsync() => (await player.CallAsync("present/index"))["presents"]!.AsArray();
+
+    private async Task GoToAsync(DateTimeOffset date)
+    {
+        clock = new FakeTimeProvider(date);
+        await server.RestartAsync(options => options with { Time = clock, ContentFolder = TestServer.BuiltContent });
+    }
+}
