@@ -3,8 +3,13 @@ namespace Engine;
 /// <summary>Where every part of the program says what a developer may want to know. Never throws, and may be called from any thread.</summary>
 public static class Log
 {
+    private static int failures;
+
     /// <summary>Receives each line; standard error until the program decides otherwise.</summary>
     public static Action<LogLevel, string> Sink { get; set; } = (level, line) => Console.Error.WriteLine($"{level}: {line}");
+
+    /// <summary>How many exceptions have been logged. Whoever waits for the outcome of others' work learns from it that there may be none.</summary>
+    public static int Failures => Volatile.Read(ref failures);
 
     public static void Info(string line) => Write(LogLevel.Info, line);
 
@@ -12,7 +17,11 @@ public static class Log
 
     public static void Error(string line) => Write(LogLevel.Error, line);
 
-    public static void Error(string place, Exception error) => Write(LogLevel.Error, $"{place}: {error}");
+    public static void Error(string place, Exception error)
+    {
+        Interlocked.Increment(ref failures);
+        Write(LogLevel.Error, $"{place}: {error}");
+    }
 
     private static void Write(LogLevel level, string line)
     {

@@ -42,6 +42,8 @@ public abstract class Component : EngineObject
 
     internal bool HasStarted => hasStarted;
 
+    internal bool IsStarting { get; private set; }
+
     public T? GetComponent<T>()
         where T : class
         => SceneObject.GetComponent<T>();
@@ -96,6 +98,11 @@ public abstract class Component : EngineObject
     }
 
     protected internal virtual void OnStarted()
+    {
+    }
+
+    /// <summary><see cref="OnStarted"/> has thrown, or a task that it has begun; so the component may lack what it works with.</summary>
+    protected internal virtual void OnStartFailed()
     {
     }
 
@@ -183,9 +190,14 @@ public abstract class Component : EngineObject
     {
         if (hasStarted || !IsRunning || IsDestroyed)
             return;
-        hasStarted = true;
-        Guard(static component => component.OnStarted());
+        hasStarted = IsStarting = true;
+        var isStarted = Guard(static component => component.OnStarted());
+        IsStarting = false;
+        if (!isStarted)
+            FailStart();
     }
+
+    internal void FailStart() => Guard(static component => component.OnStartFailed());
 
     internal void End()
     {
@@ -205,16 +217,18 @@ public abstract class Component : EngineObject
 
     internal void LateUpdate() => Guard(static component => component.OnLateUpdated());
 
-    /// <summary>A hook that fails must not keep the others from running.</summary>
-    private void Guard(Action<Component> hook)
+    /// <summary>A hook that fails must not keep the others from running. Answers whether all went well.</summary>
+    private bool Guard(Action<Component> hook)
     {
         try
         {
             hook(this);
+            return true;
         }
         catch (Exception error)
         {
             Log.Error(ToString(), error);
+            return false;
         }
     }
 }

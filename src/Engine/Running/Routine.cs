@@ -7,6 +7,7 @@ public sealed class Routine
 {
     private readonly Stage stage;
     private readonly Stack<IEnumerator> steps = new();
+    private readonly bool belongsToStart;
     private object? waited;
     private long waitsSince;
     private RoutineMoment waitsFrom;
@@ -17,6 +18,7 @@ public sealed class Routine
         this.stage = stage;
         Owner = owner;
         IsBound = whileActive;
+        belongsToStart = owner.IsStarting;
         steps.Push(first);
     }
 
@@ -95,8 +97,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Error($"Task of {Owner}", error);
-            LeaveStep();
+            Fail(error);
             return true;
         }
     }
@@ -113,10 +114,17 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Error($"Task of {Owner}", error);
-            LeaveStep();
+            Fail(error);
             return !IsDone;
         }
+    }
+
+    private void Fail(Exception error)
+    {
+        Log.Error($"Task of {Owner}", error);
+        LeaveStep();
+        if (belongsToStart)
+            Owner.FailStart();
     }
 
     private void CloseSteps()

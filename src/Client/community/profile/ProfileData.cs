@@ -62,9 +62,15 @@ public sealed class ProfileData(ProfileReceiveData.ProfileEntry entry)
     public string GroupedOpenId => string.Concat(OpenId.Select((digit, i) => i > 0 && (OpenId.Length - i) % 3 == 0 ? $" {digit}" : $"{digit}"));
 
     /// <summary>Calls back with nothing for a plate without a portrait.</summary>
-    public void LoadPlateSprite(Action<Sprite?>? callback) => CharaImageUtils.LoadSpriteByPlateId(PlateId, sprite =>
+    public void LoadPlateSprite(Action<Sprite?>? callback)
     {
-        PlateSprite = sprite;
-        callback?.Invoke(sprite);
-    });
+        if (!CharaImageUtils.LoadSpriteByPlateId(PlateId, Take))
+            Take(null);
+
+        void Take(Sprite? sprite)
+        {
+            PlateSprite = sprite;
+            callback?.Invoke(sprite);
+        }
+    }
 }

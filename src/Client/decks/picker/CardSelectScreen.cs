@@ -39,7 +39,6 @@ public sealed partial class CardSelectScreen : ScreenBase
         // Nothing to undo: the manager goes with the pages.
         Manager.InitializeCardSelectScreen += () => StartTask(BuildPages());
         Manager.RefreshCardSelectScreen += OnRefresh;
-        base.StartLoading(screenData);
     }
 
     public override void OnScrollEnterScreen(ScreenData? screenData)
@@ -129,6 +128,7 @@ public sealed partial class CardSelectScreen : ScreenBase
         yield return Wait.EndOfFrame;
         Manager.HideScreenMask();
         screenInitialized = true;
+        FinishLoading();
     }
 
     private void LockTab(int index)

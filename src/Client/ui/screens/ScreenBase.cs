@@ -13,6 +13,9 @@ namespace Brannock.ScreenManagement;
 /// </summary>
 public abstract class ScreenBase : Component, ILoadableProgress
 {
+    /// <summary>After so many seconds without any progress nothing will come any more.</summary>
+    private const double Patience = 5;
+
     /// <summary>Takes what the screen has to tell to whoever opened it.</summary>
     protected Action<ScreenResultBase>? screenCallback;
 
@@ -34,8 +37,10 @@ public abstract class ScreenBase : Component, ILoadableProgress
     [Fill]
     private PopupType popupType = PopupType.Quick;
 
+    private readonly int earlierFailures = Log.Failures;
     private OpacityGroup? canvasGroup;
     private ScreenLoadStatus? loadStatus;
+    private double? stillSince;
     private ScreenOption options;
     private Routine? openTask;
     private Action? onPreClose;
@@ -141,6 +146,8 @@ public abstract class ScreenBase : Component, ILoadableProgress
         if (loadStatus is { } known)
             return known;
         var status = UpdateLoading();
+        if (status == ScreenLoadStatus.Loading && IsStuck())
+            status = ScreenLoadStatus.LoadingError;
         if (status != ScreenLoadStatus.Loading)
             loadStatus = status;
         return loadStatus ?? status;
@@ -276,6 +283,22 @@ public abstract class ScreenBase : Component, ILoadableProgress
 
         ScreenManager.HideScreen(this);
         onComplete?.Invoke();
+    }
+
+    protected override void OnStartFailed() => ScreenManager?.GiveUp(this);
+
+    /// <summary>
+    /// What a screen waits for may be the work of anybody, and never comes once that has failed: so it does when something has failed since the screen was made,
+    /// and for a while nothing is on its way and nobody is asked anything.
+    /// </summary>
+    private bool IsStuck()
+    {
+        var now = Stage.Current.Clock.UnscaledTime;
+        if (Log.Failures == earlierFailures || Background.Count > 0 || (UIManager.Instance?.FrontDialogManager?.ActiveScreen is { } question && question != this))
+            stillSince = null;
+        else
+            stillSince ??= now;
+        return now - stillSince > Patience;
     }
 
     private void FadeDialog(float? from, float to, Action? onComplete)

@@ -15,9 +15,6 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     private readonly ScreenBuffer screenBuffer = new();
     private readonly SafeList<ScreenBase> loadingScreens = [];
     private ScreenBase? activeScreen;
-
-    /// <summary>Where the player was, to go back to when the screen that took its place cannot load.</summary>
-    private string? replacedScreenName;
     private Transition? transition;
     private int closedScreenCounter;
     private bool isLoadingDone;
@@ -60,39 +57,8 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     /// <param name="options">How it opens.</param>
     /// <param name="screenCallback">Gets every result that the screen reports.</param>
     /// <returns>False when nothing was changed: there is no such screen, or a loading screen has not gone yet.</returns>
-    public bool ChangeScreen(string screenName, ScreenData? screenData, ScreenOption options, Action<ScreenResultBase>? screenCallback = null)
-    {
-        if (IsTransitioning)
-            return false;
-        if (Scroller is { } pages && pages.HasScreen(screenName))
-        {
-            pages.StartScreenName = screenName;
-            return !pages.IsLoadingDone || pages.ScrollToScreen(screenName, screenData);
-        }
-
-        if (IsOnItsWay(screenName))
-            return true;
-        if (!HasFlag(options, ScreenOption.ForceCreateNew) && GetFromBuffer(screenName) is { } kept)
-        {
-            Reopen(kept, screenData, Effective(options), screenCallback);
-            return true;
-        }
-
-        if (FindScreenTemplateByName(screenName) is not { } template)
-        {
-            Log.Error($"[ScreenManager]: ChangeScreen：プレハブ：{screenName}を見つけられません");
-            return false;
-        }
-
-        return TryOpen(template, new TransitionData
-        {
-            NewScreenTemplate = template.SceneObject,
-            Options = Effective(options),
-            Data = screenData,
-            ScreenCallback = screenCallback,
-            IsTransitioning = HasFlag(options, ScreenOption.UseTransition) && TransitionManager.Instance is not null,
-        });
-    }
+    public bool ChangeScreen(string screenName, ScreenData? screenData, ScreenOption options, Action<ScreenResultBase>? screenCallback = null) =>
+        !IsTransitioning && Open(screenName, screenData, options, screenCallback);
 
     public bool ChangeScreen(string screenName, ScreenOption options, Action<ScreenResultBase>? screenCallback = null) =>
         ChangeScreen(screenName, null, options, screenCallback);
@@ -205,6 +171,39 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             isLoadingDone = UpdateIsLoadingDone();
     }
 
+    /// <summary>Does so also while a loading screen hides the change.</summary>
+    private bool Open(string screenName, ScreenData? screenData, ScreenOption options, Action<ScreenResultBase>? screenCallback)
+    {
+        if (Scroller is { } pages && pages.HasScreen(screenName))
+        {
+            pages.StartScreenName = screenName;
+            return !pages.IsLoadingDone || pages.ScrollToScreen(screenName, screenData);
+        }
+
+        if (IsOnItsWay(screenName))
+            return true;
+        if (!HasFlag(options, ScreenOption.ForceCreateNew) && GetFromBuffer(screenName) is { } kept)
+        {
+            Reopen(kept, screenData, Effective(options), screenCallback);
+            return true;
+        }
+
+        if (FindScreenTemplateByName(screenName) is not { } template)
+        {
+            Log.Error($"[ScreenManager]: ChangeScreen：プレハブ：{screenName}を見つけられません");
+            return false;
+        }
+
+        return TryOpen(template, new TransitionData
+        {
+            NewScreenTemplate = template.SceneObject,
+            Options = Effective(options),
+            Data = screenData,
+            ScreenCallback = screenCallback,
+            IsTransitioning = HasFlag(options, ScreenOption.UseTransition) && TransitionManager.Instance is not null,
+        });
+    }
+
     private bool IsOnItsWay(string screenName)
     {
         // What is on its way under another screen can still be called to the front.
@@ -281,11 +280,17 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
         var data = request.Data ?? ScreenData.Empty;
         if (!Try(screen, () => Begin(screen, data, request.Options)))
-            End(screen);
+            GiveUp(screen);
         if (!screen.Exists())
         {
             // It has failed, or found nothing to show and closed again: the player stays where they are.
-            ActiveScreen?.SetInteractable(true);
+            if (ActiveScreen is { } old)
+            {
+                old.SetInteractable(true);
+                Header?.OnScreenChangedHeder(old, null);
+                Footer?.OnScreenChangedFooter(old, null);
+            }
+
             return null;
         }
 
@@ -296,21 +301,6 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
         }
 
         return screen;
-    }
-
-    /// <summary>Lets a screen do its own part. What it stumbles over must not leave the player without a screen that takes touches.</summary>
-    private bool Try(ScreenBase screen, Action step)
-    {
-        try
-        {
-            step();
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Error($"[ScreenManager({Name})]: {screen.Name}", error);
-            return false;
-        }
     }
 
     private void Begin(ScreenBase screen, ScreenData data, ScreenOption options)
@@ -427,23 +417,16 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
             return;
         foreach (var screen in loadingScreens)
         {
-            var status = screen.Exists() ? screen.Load() : ScreenLoadStatus.LoadingError;
+            var status = ScreenLoadStatus.LoadingError;
+            if (screen.Exists())
+                Try(screen, () => status = screen.Load());
             if (status == ScreenLoadStatus.Loading || loadingScreens.IndexOf(screen) < 0)
                 continue;
             EndLoading(screen);
             if (!screen.Exists())
                 continue;
-            if (status == ScreenLoadStatus.LoadingError)
-            {
-                Log.Error($"[ScreenManager({Name})]: {screen.Name} could not load");
-                CloseScreen(screen);
-                if (ActiveScreen is null && replacedScreenName is { } replaced)
-                    ChangeScreen(replaced, ScreenOption.None);
-            }
-            else if (!screen.IsHidden)
-            {
-                screen.Activate();
-            }
+            if (status == ScreenLoadStatus.LoadingError || (!screen.IsHidden && !Try(screen, screen.Activate)))
+                GiveUp(screen);
         }
     }
 

@@ -17,6 +17,9 @@ public static class ErrorDialog
         _defaultErrorDialog = defaultErrorDialog;
     }
 
+    /// <summary>Whether a screen is such a dialog itself.</summary>
+    public static bool IsOne(ScreenBase screen) => screen.ScreenManager == _screenManager && screen.Name == _defaultErrorDialog;
+
     /// <summary>The callback runs however the dialog is left; never when there is nothing to show it on.</summary>
     public static void ShowDialog(string title, string message, Action? callback = null)
     {
