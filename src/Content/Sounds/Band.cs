@@ -10,10 +10,12 @@ internal sealed class Band
     /// <summary>In LUFS, over the loudest stretch of so many seconds.</summary>
     private const double MusicLoudness = -16, Stretch = 3;
 
+    private const int BarsPerFill = 8;
+
     private static readonly Dictionary<string, Instrument> instruments = new()
     {
         ["Harp"] = Instrument.Harp, ["Bell"] = Instrument.Bell, ["Piano"] = Instrument.Piano, ["Flute"] = Instrument.Flute,
-        ["Strings"] = Instrument.Strings, ["Spiccato"] = Instrument.Spiccato, ["Horn"] = Instrument.Horn,
+        ["Violins"] = Instrument.Violins, ["Cellos"] = Instrument.Cellos, ["Spiccato"] = Instrument.Spiccato, ["Horn"] = Instrument.Horn,
     };
 
     private readonly Score score;
@@ -44,11 +46,12 @@ internal sealed class Band
     {
         var band = new Band(score);
         var start = 0.0;
-        foreach (var (section, players) in score.Form)
+        foreach (var part in score.Form)
         {
-            var chords = score.ChordsOf(section);
-            foreach (var player in players)
-                band.Play(player, section, chords, start);
+            var chords = score.ChordsOf(part.Section).Select(chord => new Chord([.. chord.Tones.Select(tone => tone + part.Shift)], chord.Bass + part.Shift)).ToList();
+            band.sound.Force = part.Force;
+            foreach (var player in part.Players)
+                band.Play(player, part, chords, start);
             start += chords.Count * score.EighthsPerBar * band.eighth;
         }
 
@@ -59,75 +62,86 @@ internal sealed class Band
     /// <summary>Puts a tone into the octave above a pitch.</summary>
     private static int Above(int lowest, int tone) => lowest + ((tone - lowest) % 12 + 12) % 12;
 
-    private void Play(string player, string section, IReadOnlyList<Chord> chords, double start)
+    private void Play(string player, Part part, List<Chord> chords, double start)
     {
+        var lead = instruments[score.Line(part.Section, "lead")[0]];
         switch (player)
         {
             case "pad":
                 PlayPad(chords, start);
                 break;
             case "pattern":
-                PlayPattern(chords, start);
+                PlayPattern(score.Line(part.Section, "pattern"), chords, start);
                 break;
             case "bass":
-                PlayBass(chords, start);
+                PlayBass(score.Line(part.Section, "bass"), chords, start);
                 break;
             case "drums":
-                PlayDrums(chords.Count, start);
+                PlayDrums(part.Section, chords.Count, start);
                 break;
             case "lead":
-                PlayMelody(section, start, instruments[score.Lead], 0, 0.42f, 0.1f);
+                PlayMelody("melody", part, chords.Count, start, lead, 0.42f, 0.1f);
+                break;
+            case "second":
+                PlaySecond(part, chords, start, lead);
+                break;
+            case "counter":
+                PlayMelody("counter", part, chords.Count, start, Instrument.Violins, 0.26f, -0.35f);
                 break;
             case "bells":
-                PlayMelody(section, start, Instrument.Bell, 12, 0.13f, -0.45f);
+                PlayMelody("melody", part, chords.Count, start, Instrument.Bell, 0.13f, -0.45f);
                 break;
             case "low":
-                PlayMelody(section, start, Instrument.Strings, -12, 0.3f, -0.2f);
+                PlayMelody("melody", part, chords.Count, start, Instrument.Cellos, 0.3f, -0.2f);
                 break;
             default:
                 throw new FormatException($"The band has no {player}.");
         }
     }
 
-    private void PlayPad(IReadOnlyList<Chord> chords, double start)
+    private void PlayPad(List<Chord> chords, double start)
     {
         var bar = score.EighthsPerBar * eighth;
         for (var i = 0; i < chords.Count; i++)
         {
             foreach (var tone in chords[i].Tones)
-                Instrument.Strings.Play(sound, start + i * bar, bar, Above(55, tone), 0.13f);
+                Instrument.Strings.Play(sound, start + i * bar, bar, Above(55, tone), 0.15f);
         }
     }
 
-    private void PlayPattern(IReadOnlyList<Chord> chords, double start)
+    private void PlayPattern(string[] pattern, List<Chord> chords, double start)
     {
-        var instrument = instruments[score.PatternInstrument];
+        var instrument = instruments[pattern[0]];
         for (var i = 0; i < chords.Count * score.EighthsPerBar; i++)
         {
-            if (!int.TryParse(score.Pattern[i % score.Pattern.Length], CultureInfo.InvariantCulture, out var step))
+            if (!int.TryParse(pattern[1 + i % (pattern.Length - 1)], CultureInfo.InvariantCulture, out var step))
                 continue;
             var tones = chords[i / score.EighthsPerBar].Tones;
             var pitch = Above(52, tones[0]) + step switch { 3 or 10 => tones[1] - tones[0], 5 or 12 => tones[2] - tones[0], _ => 0 } + (step >= 8 ? 12 : 0);
             var accent = i % 4 == 0 ? 1 : 0.78f;
-            instrument.Play(sound, Loosely(start + i * eighth), eighth * 0.9, pitch, 0.21f * accent, i % 2 == 0 ? -0.3f : 0.3f);
+            instrument.Play(sound, Loosely(start + i * eighth), eighth * 0.9, pitch, 0.32f * accent, i % 2 == 0 ? -0.3f : 0.3f);
         }
     }
 
-    private void PlayBass(IReadOnlyList<Chord> chords, double start)
-    {
-        ForEachNote(score.Bass, chords.Count * score.EighthsPerBar, (at, held, step) =>
+    private void PlayBass(string[] line, List<Chord> chords, double start) =>
+        ForEachNote(line, chords.Count * score.EighthsPerBar, (at, held, step) =>
         {
             var chord = chords[at / score.EighthsPerBar];
-            var pitch = Above(34, chord.Bass) + (step == "5" ? 7 : step == "8" ? 12 : 0);
-            Instrument.Bass.Play(sound, start + at * eighth, held * eighth * 0.95, pitch, 0.42f);
+            var pitch = Above(34, chord.Bass);
+            if (step == "5")
+                pitch = Above(pitch, chord.Tones[2]);
+            else if (step == "8")
+                pitch += 12;
+            Instrument.Bass.Play(sound, start + at * eighth, held * eighth * 0.95, pitch, 0.25f);
         });
-    }
 
-    private void PlayMelody(string section, double start, Instrument instrument, int shift, float volume, float pan)
+    /// <summary>Plays a tune in the octave that suits the instrument.</summary>
+    private void PlayMelody(string line, Part part, int bars, double start, Instrument instrument, float volume, float pan)
     {
-        var melody = score.MelodyOf(section);
-        if (melody.Length != score.ChordsOf(section).Count * score.EighthsPerBar)
-            throw new FormatException($"The melody of {section} has {melody.Length} eighths for {score.ChordsOf(section).Count} bars.");
+        var melody = score.Line(part.Section, line);
+        if (melody.Length != bars * score.EighthsPerBar)
+            throw new FormatException($"The {line} of {part.Section} has {melody.Length} eighths for {bars} bars.");
+        var shift = OctaveFor(instrument, line) + part.Shift;
         ForEachNote(melody, melody.Length, (at, held, step) =>
         {
             var accent = at % score.EighthsPerBar == 0 ? 1 : 0.88f;
@@ -135,26 +149,35 @@ internal sealed class Band
         });
     }
 
-    private void PlayDrums(int bars, double start)
+    /// <summary>Goes with the tune, on the next tone of the chord that is at least a third lower.</summary>
+    private void PlaySecond(Part part, List<Chord> chords, double start, Instrument instrument)
     {
+        const int Third = 3;
+        var melody = score.Line(part.Section, "melody");
+        var shift = OctaveFor(instrument, "melody") + part.Shift;
+        ForEachNote(melody, melody.Length, (at, held, step) =>
+        {
+            var highest = score.PitchOf(step) + shift - Third;
+            var pitch = chords[at / score.EighthsPerBar].Tones.Max(tone => Above(highest - 11, tone));
+            instrument.Play(sound, Loosely(start + at * eighth), held * eighth * 0.96, pitch, 0.2f, -0.3f);
+        });
+    }
+
+    private int OctaveFor(Instrument instrument, string line) => 12 * (int)Math.Round((instrument.Middle - score.PitchesOf(line).Average()) / 12);
+
+    private void PlayDrums(string section, int bars, double start)
+    {
+        var (strokes, fill) = (score.Line(section, "drums"), score.Line(section, "fill"));
+        if (fill.Length > 0)
+            Drums.Play(sound, 'c', start, 1);
         for (var i = 0; i < bars * score.EighthsPerBar; i++)
         {
-            var at = start + i * eighth;
-            switch (score.Drums[i % score.Drums.Length])
+            var left = score.EighthsPerBar * BarsPerFill - i % (score.EighthsPerBar * BarsPerFill);
+            var stroke = left <= fill.Length ? fill[^left] : strokes[i % strokes.Length];
+            foreach (var drum in stroke.Where(letter => letter != '.').GroupBy(letter => letter))
             {
-                case "k":
-                    Noise.Drum(sound, at, 58, 0.5f, 0.4, 0.15f);
-                    break;
-                case "s":
-                    Noise.Drum(sound, at, 170, 0.2f, 0.16, 0.9f);
-                    Noise.Sweep(sound, at, 0.14, 2600, 1500, 0.16f, 0.02f, 0.9f);
-                    break;
-                case "t":
-                    Noise.Drum(sound, at, 96, 0.34f, 0.3, 0.25f);
-                    break;
-                case "h":
-                    Noise.Sweep(sound, at, 0.06, 7500, 6500, 0.09f, 0.05f, 0.7f);
-                    break;
+                for (var part = 0; part < drum.Count(); part++)
+                    Drums.Play(sound, drum.Key, start + (i + (double)part / drum.Count()) * eighth, i % 4 == 0 && part == 0 ? 1.9f : 1.4f);
             }
         }
     }

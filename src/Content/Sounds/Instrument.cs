@@ -12,30 +12,50 @@ internal sealed record Instrument(float[] Bright, float[] Dull, float Attack, fl
 {
     private const int WaveLength = 2048;
 
-    private readonly float[] brightWave = MakeWave(Bright);
-    private readonly float[] dullWave = MakeWave(Dull);
+    /// <summary>Overtones above it would come back as wrong notes, or are not heard.</summary>
+    private const double HighestTone = 14000;
 
-    public static Instrument Harp { get; } = new([1, 0.55f, 0.3f, 0.2f, 0.12f, 0.08f, 0.05f], [1, 0.12f, 0.03f], 0.004f, 0.9f, 0.5f);
+    private readonly (float[] Bright, float[] Dull)[] waves = [.. Enumerable.Range(0, 11).Select(octave => (MakeWave(Bright, octave), MakeWave(Dull, octave)))];
+
+    public static Instrument Harp { get; } = new(Overtones(14, 1.15f), Overtones(6, 2.6f), 0.003f, 0.9f, 0.5f) { Air = 0.1f };
 
     public static Instrument Bell { get; } = new([1, 0, 0.5f, 0.35f, 0, 0.25f, 0, 0, 0.12f], [1, 0, 0, 0.12f], 0.002f, 1.4f, 1.2f);
 
-    public static Instrument Piano { get; } = new([1, 0.6f, 0.35f, 0.28f, 0.16f, 0.1f, 0.06f, 0.05f, 0.03f], [1, 0.28f, 0.08f], 0.006f, 1.6f, 0.35f);
+    public static Instrument Piano { get; } = new(Overtones(18, 1.05f), Overtones(8, 1.9f), 0.004f, 1.6f, 0.35f) { Voices = 2, Spread = 0.025f, Air = 0.12f };
 
-    public static Instrument Flute { get; } = new([1, 0.35f, 0.12f, 0.05f], [1, 0.2f, 0.05f], 0.06f, 0, 0.16f) { Vibrato = 0.0045f };
+    public static Instrument Flute { get; } = new([1, 0.6f, 0.3f, 0.14f, 0.07f, 0.04f], [1, 0.4f, 0.14f, 0.05f], 0.05f, 0, 0.16f) { Vibrato = 0.0045f, Air = 0.07f, Middle = 79 };
 
-    public static Instrument Strings { get; } = new([1, 0.6f, 0.42f, 0.3f, 0.22f, 0.15f, 0.1f, 0.07f], [1, 0.5f, 0.28f, 0.14f, 0.07f], 0.35f, 0, 0.6f) { Voices = 3, Vibrato = 0.002f };
+    /// <summary>Many strings that rise slowly, for chords.</summary>
+    public static Instrument Strings { get; } = new(Overtones(16, 1.15f), Overtones(14, 1.35f), 0.3f, 0, 0.6f) { Voices = 3, Vibrato = 0.002f, Air = 0.02f };
 
-    public static Instrument Spiccato { get; } = new([1, 0.7f, 0.5f, 0.4f, 0.3f, 0.2f, 0.14f, 0.1f], [1, 0.4f, 0.15f], 0.008f, 0.28f, 0.1f) { Voices = 2 };
+    /// <summary>The same players with a tune.</summary>
+    public static Instrument Violins { get; } = new(Overtones(20, 1), Overtones(18, 1.2f), 0.06f, 0, 0.22f) { Voices = 3, Vibrato = 0.004f, Air = 0.03f, Middle = 76 };
 
-    public static Instrument Horn { get; } = new([1, 0.75f, 0.55f, 0.3f, 0.16f, 0.08f], [1, 0.5f, 0.22f, 0.08f], 0.05f, 0, 0.2f) { Voices = 2, Vibrato = 0.003f };
+    public static Instrument Cellos { get; } = Violins with { Middle = 55 };
 
-    public static Instrument Bass { get; } = new([1, 0.6f, 0.25f, 0.1f], [1, 0.25f], 0.008f, 1.2f, 0.12f);
+    public static Instrument Spiccato { get; } = new(Overtones(18, 0.9f), Overtones(10, 1.5f), 0.006f, 0.28f, 0.1f) { Voices = 2, Air = 0.12f };
+
+    public static Instrument Horn { get; } = new([1, 0.9f, 0.8f, 0.62f, 0.46f, 0.34f, 0.24f, 0.17f, 0.12f, 0.08f, 0.05f, 0.03f], [1, 0.8f, 0.55f, 0.34f, 0.2f, 0.11f, 0.06f, 0.03f], 0.04f, 0, 0.2f)
+    {
+        Voices = 2, Vibrato = 0.003f, Air = 0.02f, Middle = 67,
+    };
+
+    public static Instrument Bass { get; } = new(Overtones(12, 0.9f), Overtones(8, 1.4f), 0.006f, 1.2f, 0.12f) { Air = 0.06f };
 
     /// <summary>How far the pitch swings.</summary>
     public float Vibrato { get; init; }
 
     /// <summary>Players in slightly different tune, spread over the room.</summary>
     public int Voices { get; init; } = 1;
+
+    /// <summary>How far they are out of tune, in half tones.</summary>
+    public float Spread { get; init; } = 0.07f;
+
+    /// <summary>How much of breath, bow or finger is heard, most of it at the start.</summary>
+    public float Air { get; init; }
+
+    /// <summary>The pitch around which its tunes lie best.</summary>
+    public int Middle { get; init; } = 72;
 
     /// <param name="sound">What the note is added to.</param>
     /// <param name="start">Seconds.</param>
@@ -48,16 +68,21 @@ internal sealed record Instrument(float[] Bright, float[] Dull, float Attack, fl
         for (var voice = 0; voice < Voices; voice++)
         {
             var side = Voices == 1 ? 0 : voice * 2f / (Voices - 1) - 1;
-            PlayVoice(sound, start, length, pitch + side * 0.07f, volume / Voices, Math.Clamp(pan + side * 0.5f, -1, 1));
+            PlayVoice(sound, start, length, pitch + side * Spread, volume / Voices, Math.Clamp(pan + side * 0.5f, -1, 1));
         }
     }
 
-    private static float[] MakeWave(float[] overtones)
+    /// <summary>Each is weaker than the last, the faster the greater the fall.</summary>
+    private static float[] Overtones(int count, float fall) => [.. Enumerable.Range(1, count).Select(overtone => MathF.Pow(overtone, -fall))];
+
+    /// <summary>A wave for the notes of an octave, the lowest of which has 16 Hz.</summary>
+    private static float[] MakeWave(float[] overtones, int octave)
     {
         var wave = new float[WaveLength + 1];
+        var count = Math.Clamp((int)(HighestTone / (32 << octave)), 1, overtones.Length);
         for (var i = 0; i <= WaveLength; i++)
         {
-            for (var overtone = 0; overtone < overtones.Length; overtone++)
+            for (var overtone = 0; overtone < count; overtone++)
                 wave[i] += overtones[overtone] * MathF.Sin(i * MathF.Tau * (overtone + 1) / WaveLength);
         }
 
@@ -70,12 +95,14 @@ internal sealed record Instrument(float[] Bright, float[] Dull, float Attack, fl
         var first = (int)(start * Rate);
         var held = (int)(length * Rate);
         var count = held + (int)(Release * Rate);
-        var step = 440 * Math.Pow(2, (pitch - 69) / 12) * WaveLength / Rate;
+        var frequency = 440 * Math.Pow(2, (pitch - 69) / 12);
+        var (brightWave, dullWave) = waves[Math.Clamp((int)Math.Log2(frequency / 16), 0, waves.Length - 1)];
+        var step = frequency * WaveLength / Rate;
         var place = (double)((uint)first * 7919 % WaveLength);
         var decay = Decay > 0 ? MathF.Exp(-1 / (Decay * Rate)) : 1;
         var darken = MathF.Exp(-1 / ((Decay > 0 ? Decay * 0.35f : 0.5f) * Rate));
         var release = MathF.Exp(-5 / (Release * Rate));
-        var (force, brightness, swing) = (volume, 1f, 0.0);
+        var (force, brightness, swing, noise, air) = (volume, 1f, 0.0, (uint)first, 0f);
         for (var i = 0; i < count; i++)
         {
             if (Vibrato > 0 && (i & 63) == 0)
@@ -87,8 +114,10 @@ internal sealed record Instrument(float[] Bright, float[] Dull, float Attack, fl
             var part = (float)(place - index);
             var bright = brightWave[index] + (brightWave[index + 1] - brightWave[index]) * part;
             var dull = dullWave[index] + (dullWave[index + 1] - dullWave[index]) * part;
+            noise = noise * 1664525 + 1013904223;
+            air += ((int)noise * (1f / int.MaxValue) - air) * 0.5f;
             var rise = Math.Min(1, i / (Attack * Rate));
-            sound.Add(first + i, (dull + (bright - dull) * brightness) * force * rise, pan);
+            sound.Add(first + i, (dull + (bright - dull) * brightness + air * Air * (0.3f + brightness * brightness * brightness)) * force * rise, pan);
             force *= i < held ? decay : release;
             brightness *= darken;
         }

@@ -11,6 +11,9 @@ internal sealed class SoundBuffer(double seconds)
 
     public int Length => Left.Length;
 
+    /// <summary>How loud all is that is added from now on.</summary>
+    public float Force { get; set; } = 1;
+
     /// <param name="index">May lie outside; then nothing is heard.</param>
     /// <param name="value">The sample.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
@@ -18,6 +21,7 @@ internal sealed class SoundBuffer(double seconds)
     {
         if ((uint)index >= (uint)Length)
             return;
+        value *= Force;
         Left[index] += value * (1 - Math.Max(pan, 0));
         Right[index] += value * (1 + Math.Min(pan, 0));
     }
