@@ -2,6 +2,7 @@ using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 using Game.Battle;
+using Game.Skills;
 using Requests;
 using Server.Battle;
 using Xunit;
@@ -29,7 +30,7 @@ public sealed class HudTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Range_is_spent_on_rows_with_living_units_and_SP_shows_as_ones_and_tens()
+    public void Range_is_spent_on_rows_with_living_units_SP_shows_as_ones_and_tens_and_texts_rise_apart()
     {
         game.Enter(new ScriptedBattle([Join]) { Setup = Rows });
 
@@ -62,6 +63,17 @@ public sealed class HudTests : IDisposable
             var balls = OwnArea.SpBallController.GetComponentsBelow<SpBallEffect>().Where(ball => ball.GetComponent<OpacityGroup>()!.Opacity == 1).ToList();
             Assert.Equal((ones, tens), (balls.Count(ball => ball.Name == "SpBlue"), balls.Count(ball => ball.Name == "SpYellow")));
         }
+
+        // The third finds the first one gone.
+        var changed = OwnArea.GetSquare(3)!.Unit!;
+        foreach (var (text, wait) in new[] { ("Max HP+36", 0.5), ("HP+36", 0.7), ("AT+1", 0.1) })
+        {
+            changed.PlayTextEffect("", text, null, SKillCondition.Good);
+            game.Run(wait);
+        }
+        var texts = changed.SceneObject.GetComponentsBelow<UnitTextEffectAnime>().ToDictionary(one => one.GetComponentBelow<Label>()!.Text, one => one.Transform.LocalPosition.Y);
+        Assert.Equal((2, 0), (texts.Count, texts["AT+1"]));
+        Assert.InRange(texts["HP+36"], 0.4f, 0.5f);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ internal sealed class FieldParts : ISpriteSet
         new("field/row", 400, 80, Vector4.Zero, canvas => DrawLight(canvas, new SKRect(5, 5, 395, 75))),
         new("field/corners", 196, 116, Vector4.Zero, DrawCorners),
         new("field/beam", 64, DrawBeam),
-        new("field/plate", 112, 102, Vector4.Zero, DrawPlate),
+        new("field/plate", 112, 92, Vector4.Zero, DrawPlate),
         new("field/back", 100, 140, Vector4.Zero, canvas => DrawBack(canvas, "cards", Palette.Haze)),
         new("field/veil", 100, 140, Vector4.Zero, canvas => DrawBack(canvas, null, Palette.Haze)),
         new("field/shield_back", 100, 140, Vector4.Zero, canvas => DrawBack(canvas, "shield", Palette.Gold)),
@@ -58,8 +58,8 @@ internal sealed class FieldParts : ISpriteSet
     /// <summary>The slip that carries a unit's numbers; one corner is folded over.</summary>
     private static void DrawPlate(SKCanvas canvas)
     {
-        using var slip = Drawing.Path("M1 1 H100 L111 12 V96 Q111 101 106 101 H1 Z");
-        using var colors = Drawing.Downwards(0, 102, new SKColor(170, 170, 176), new SKColor(84, 84, 96));
+        using var slip = Drawing.Path("M1 1 H100 L111 12 V86 Q111 91 106 91 H1 Z");
+        using var colors = Drawing.Downwards(0, 92, new SKColor(170, 170, 176), new SKColor(84, 84, 96));
         canvas.Fill(slip, colors);
         canvas.Line(slip, SKColors.White, 1.4f);
         canvas.Facet(SKColors.White, new(100, 1), new(111, 12), new(100, 12));
