@@ -80,6 +80,40 @@ public sealed class SaveTests
         Assert.False(File.Exists(Path.Combine(folder, "damaged.db")));
     }
 
+    /// <summary>The server may be older than the one that wrote it, or have retired something since.</summary>
+    [Theory]
+    [InlineData("missions", """{"Tallies":{"9999":{"Since":"2026-06-01T00:00:00","Count":1}}}""")]
+    [InlineData("box_slots", """{"Slots":{"1":{"BoxId":9999,"PutAt":"2026-06-01T00:00:00"}}}""")]
+    [InlineData("ranking_entries", """{"Open":[{"RankingId":9999,"Begin":"2026-05-01T00:00:00","Entrant":1}],"Unseen":[9999]}""")]
+    [InlineData("profile", """{"Feats":{"Wins":3,"Flights9999":2}}""")]
+    [InlineData("decks", """{"Slots":10,"Decks":[{"Id":1,"Number":1,"Name":"Cranes","Cards":{},"Shields":{},"Sleeve":9999}]}""")]
+    public async Task What_only_another_server_knows_is_left_out_and_kept(string document, string content)
+    {
+        await using var server = await TestServer.StartAsync(options => options with { Time = clock });
+        var player = await TestClient.RegisterAsync(server);
+        Store(server, document, content);
+
+        foreach (var path in (string[])["home/prepare", "home/index", "mission/index", "treasure_box/index", "profile/get_titles", "ranking/index", "treasure_box/put/1/1009101"])
+            await player.AnswerAsync(path);
+        await player.CallAsync("deck/create", new { deck_number = 2, name = "Boats", auto_replace = false, cards = Array.Empty<int>(), shields = Array.Empty<int>() });
+        clock.Advance(TimeSpan.FromDays(1));
+        Assert.NotNull((await player.CallAsync("home/index"))["login_bonus"]);
+        Assert.Contains(server.Game.World.Database.Query("select content from documents", row => row.GetString(0)), kept => kept.Contains("9999", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public async Task A_completed_mission_pays_also_after_it_was_retired()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { Time = clock });
+        var player = await TestClient.RegisterAsync(server);
+        Store(server, "missions", """
+            {"Completed":[{"MissionId":9999,"Kind":2,"Start":"2020-01-01T00:00:00","End":"2100-01-01T00:00:00","IsLucky":false,"Rewards":[{"Kind":5,"Count":70,"MasterId":null}]}]}
+            """);
+        Assert.True((bool)(await player.CallAsync("home/index"))["Badge"]!["mission"]!);
+        var missions = await player.CallAsync("mission/index");
+        Assert.Equal((1, 370), (missions["received_missions"]!.AsArray().Count, (int)missions["holdings"]!["free_crystal"]!));
+    }
+
     [Fact]
     public async Task Two_servers_never_share_a_save()
     {
@@ -89,6 +123,9 @@ public sealed class SaveTests
         Assert.Contains("already running", (await Assert.ThrowsAsync<IOException>(() => GameServer.StartAsync(taken!))).Message);
         await server.RestartAsync();
     }
+
+    private static void Store(TestServer server, string document, string content) =>
+        server.Game.World.Database.Execute("insert or replace into documents select id, $1, $2 from players where not is_resident", document, content);
 
     private static void Execute(string file, string statement)
     {

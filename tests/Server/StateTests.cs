@@ -55,6 +55,17 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
+    public void AmountsStopAtTheirLimit()
+    {
+        using var world = Open();
+        var id = Register(world);
+        Reward[] rewards = [Reward.Crystals(int.MaxValue), Reward.PaidCrystals(int.MaxValue), Reward.Medals(int.MaxValue), Reward.Keys(int.MaxValue)];
+        for (var i = 0; i < 2; i++)
+            world.Database.Run(() => world.Ledger.Grant(world.Players.Find(id)!, rewards));
+        Assert.All(rewards, reward => Assert.Equal(Ledger.Most, world.Ledger.Count(world.Players.Find(id)!, reward.Kind)));
+    }
+
+    [Fact]
     public void AFileOfTheFirstVersionKeepsItsPlayersAndTheirDecks()
     {
         using (var old = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=false"))

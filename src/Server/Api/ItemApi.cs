@@ -17,7 +17,7 @@ internal static class ItemApi
 
     /// <summary>The boxes that are being unlocked.</summary>
     public static object DescribeSlots(Call call) =>
-        call.Load<BoxSlots>().Slots.Select(slot => new { slot_no = slot.Key, put_at = slot.Value.PutAt, master = Describe(call, slot.Value.Kind) });
+        call.World.Treasure.SlotsOf(call.Player).Select(slot => new { slot_no = slot.Key, put_at = slot.Value.PutAt, master = Describe(call, slot.Value.Kind) });
 
     private static object ListItems(Call call) => new
     {
@@ -31,7 +31,11 @@ internal static class ItemApi
     private static object ListBoxes(Call call) => new
     {
         in_progress = DescribeSlots(call),
-        treasure_box_items = call.Load<Inventory>().Of(RewardKind.TreasureBox).Select(stock => new { num = stock.Value, master = Describe(call, BoxKind.Find(stock.Key)!) }),
+        treasure_box_items =
+            from kind in BoxKind.All
+            let count = call.World.Ledger.Count(call.Player, RewardKind.TreasureBox, kind.Id)
+            where count > 0
+            select new { num = count, master = Describe(call, kind) },
         treasure_box_key_num = call.World.Ledger.Count(call.Player, RewardKind.Key),
     };
 

@@ -6,6 +6,9 @@ namespace Server.Economy;
 /// <summary>The one way by which players get things and pay with them.</summary>
 internal sealed class Ledger(World world)
 {
+    /// <summary>No amount grows beyond this, so that the game can add up both kinds of crystals.</summary>
+    public const int Most = 999_999_999;
+
     /// <summary>Gives rewards of any kind. Experience raises the level as far as it reaches.</summary>
     public void Grant(Player player, params IEnumerable<Reward> rewards)
     {
@@ -67,7 +70,7 @@ internal sealed class Ledger(World world)
 
     private void Add(Player player, RewardKind kind, int? masterId, int count)
     {
-        var total = checked(Count(player, kind, masterId) + count);
+        var total = (int)Math.Min((long)Count(player, kind, masterId) + count, Most);
         switch (kind)
         {
             case RewardKind.FreeCrystal:

@@ -8,5 +8,10 @@ internal sealed record Assignment(int MissionId, MissionKind Kind, DateTime Star
 {
     public Mission Mission => MissionBook.Find(MissionId);
 
-    public IEnumerable<Reward> Rewards => Mission.Rewards.Select(reward => IsLucky ? reward with { Count = reward.Count * 2 } : reward);
+    /// <summary>A completed one keeps them, also if its mission is retired before they are fetched.</summary>
+    public IReadOnlyList<Reward> Rewards
+    {
+        get => field ?? [.. Mission.Rewards.Select(reward => IsLucky ? reward with { Count = reward.Count * 2 } : reward)];
+        init;
+    }
 }

@@ -82,12 +82,15 @@ internal static class MissionBook
         new(302, new("今週、宝箱を5個開ける", "Open 5 treasure boxes this week"), 5, Each(DeedKind.BoxOpened), Crystals(100)),
     ];
 
+    /// <summary>Stands for a mission that only another version knows, and that a player has completed there.</summary>
+    private static readonly Mission Retired = new(0, new("終了したミッション", "A mission that has ended"), 1, _ => 0);
+
     private static readonly Dictionary<int, Mission> ById =
         Daily.SelectMany(row => row).Concat(Lasting).Concat(EveryWeek).Concat(Festival.All.SelectMany(MissionsOf)).ToDictionary(mission => mission.Id);
 
     public static IEnumerable<Mission> All => ById.Values;
 
-    public static Mission Find(int id) => ById[id];
+    public static Mission Find(int id) => ById.GetValueOrDefault(id, Retired);
 
     /// <param name="day">Its beginning.</param>
     public static List<Assignment> On(DateTime day)

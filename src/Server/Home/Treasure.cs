@@ -15,12 +15,25 @@ internal sealed class Treasure
         world.Deeds.Done += AwardBox;
     }
 
+    /// <summary>The boxes that are being unlocked. One that only another version knows goes back to the player's items, and waits there for it.</summary>
+    public SortedDictionary<int, BoxSlots.Filling> SlotsOf(Player player)
+    {
+        var slots = world.Documents.Load<BoxSlots>(player.Id).Slots;
+        foreach (var (slot, box) in slots.Where(slot => BoxKind.Find(slot.Value.BoxId) is null).ToList())
+        {
+            slots.Remove(slot);
+            world.Ledger.Grant(player, Reward.Box(box.BoxId));
+        }
+
+        return slots;
+    }
+
     /// <summary>Whether a box can be opened, or put into a free slot.</summary>
     public bool HasWork(Player player)
     {
         var slots = SlotsOf(player);
         return slots.Values.Any(box => box.IsUnlocked(world.Time.GetServerTime()))
-            || (slots.Count < BoxSlots.Count && world.Documents.Load<Inventory>(player.Id).Of(RewardKind.TreasureBox).Count > 0);
+            || (slots.Count < BoxSlots.Count && BoxKind.All.Any(kind => world.Ledger.Count(player, RewardKind.TreasureBox, kind.Id) > 0));
     }
 
     /// <exception cref="Refusal">The slot is taken, or the player has no such box.</exception>
@@ -56,8 +69,6 @@ internal sealed class Treasure
         BattleType.Story => battle.IsFirstClear,
         _ => false,
     };
-
-    private SortedDictionary<int, BoxSlots.Filling> SlotsOf(Player player) => world.Documents.Load<BoxSlots>(player.Id).Slots;
 
     private void AwardBox(Player player, Deed deed)
     {

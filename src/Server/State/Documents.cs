@@ -1,11 +1,19 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Server.State;
 
 /// <summary>One document of each kind for every player.</summary>
 internal sealed class Documents(Database database)
 {
-    private static readonly JsonSerializerOptions Form = new() { IgnoreReadOnlyProperties = true };
+    private static readonly JsonSerializerOptions Form = new()
+    {
+        IgnoreReadOnlyProperties = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepUnknown } },
+    };
+
+    private static readonly ConditionalWeakTable<object, Dictionary<string, JsonElement>> unknown = [];
 
     /// <summary>The player's document; a new one where there is none yet. Within one piece of work it is always the same object, and its changes are saved by the commit.</summary>
     public T Load<T>(int playerId) where T : class, IDocument, new() => database.Track<T>((playerId, T.Name), () =>
@@ -22,4 +30,16 @@ internal sealed class Documents(Database database)
                 database.Execute("insert or replace into documents (player_id, name, content) values ($1, $2, $3)", playerId, T.Name, stored = content);
         }
     });
+
+    /// <summary>What a newer server has written besides stays in the document for the day when that server is back.</summary>
+    private static void KeepUnknown(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object)
+            return;
+        var rest = type.CreateJsonPropertyInfo(typeof(Dictionary<string, JsonElement>), "");
+        rest.IsExtensionData = true;
+        rest.Get = record => unknown.TryGetValue(record, out var properties) ? properties : null;
+        rest.Set = (record, properties) => unknown.AddOrUpdate(record, (Dictionary<string, JsonElement>)properties!);
+        type.Properties.Add(rest);
+    }
 }

@@ -10,8 +10,8 @@ namespace Server.State;
 internal static class Schema
 {
     /// <summary>
-    /// The version of what the save says, documents included. An older server takes no newer save, so this grows with what it would misread.
-    /// What it only does not know, such as a new mission, it leaves out and keeps.
+    /// The version of what the save says, documents included. An older server takes no newer save, so this grows with what it would misread,
+    /// such as new cards or a new kind of reward. A mission, box, ranking, feat or property that it does not know is left out and kept.
     /// </summary>
     public const int Version = 2;
 

@@ -16,7 +16,8 @@ internal sealed class Profile : IDocument
 
     public Phrase Title => Titles.Compose(TitleIds);
 
-    public Dictionary<Feat, int> Feats { get; init; } = [];
+    /// <summary>By name, so that those are kept which only another version counts.</summary>
+    public Dictionary<string, int> Feats { get; init; } = [];
 
     public int RankedBattles => CountOf(Feat.RankedWins) + CountOf(Feat.RankedLosses) + CountOf(Feat.RankedDraws);
 
@@ -32,9 +33,11 @@ internal sealed class Profile : IDocument
 
     public bool HasNewFollower { get; set; }
 
-    public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat);
+    public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat.ToString());
 
-    public void Count(Feat feat, int times = 1) => Feats[feat] = CountOf(feat) + times;
+    public void SetCount(Feat feat, int count) => Feats[feat.ToString()] = count;
+
+    public void Count(Feat feat, int times = 1) => SetCount(feat, CountOf(feat) + times);
 
     /// <summary>Books a ranked battle, after which the player stands like this.</summary>
     public void Book(BattleResult result, Standing standing)

@@ -65,8 +65,8 @@ internal sealed class Profiles(World world)
     public void AwardTitles(Player player)
     {
         var profile = world.Documents.Load<Profile>(player.Id);
-        profile.Feats[Feat.Level] = player.Level;
-        profile.Feats[Feat.Grade] = world.Documents.Load<Standing>(player.Id).Grade;
+        profile.SetCount(Feat.Level, player.Level);
+        profile.SetCount(Feat.Grade, world.Documents.Load<Standing>(player.Id).Grade);
         var earned = Titles.All.Where(title => title.Feat is { } feat && profile.CountOf(feat) >= title.Count && !Owns(player, title)).ToList();
         world.Ledger.Grant(player, earned.Select(title => Reward.Title(title.Id)));
         profile.HasNews |= earned.Count > 0;

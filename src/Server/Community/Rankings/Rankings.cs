@@ -80,7 +80,9 @@ internal sealed class Rankings
         UpdateStanding(player);
         foreach (var entry in entries.Open.ToList())
         {
-            var ranking = Ranking.Find(entry.RankingId)!;
+            // Only another version may know it.
+            if (Ranking.Find(entry.RankingId) is not { } ranking)
+                continue;
             var term = new Term(ranking.Period, entry.Begin);
             if (term.End > world.Time.GetServerTime())
                 continue;
@@ -115,7 +117,7 @@ internal sealed class Rankings
         foreach (var person in persons)
         {
             var entries = world.Documents.Load<Entries>(person.Id).Open;
-            var present = entries.ConvertAll(entry => entry with { Begin = new Term(Ranking.Find(entry.RankingId)!.Period, entry.Begin).Begin });
+            var present = entries.ConvertAll(entry => Ranking.Find(entry.RankingId) is { } ranking ? entry with { Begin = new Term(ranking.Period, entry.Begin).Begin } : entry);
             entries.Clear();
             entries.AddRange(present.Distinct());
             if (world.Guilds.MembershipOf(person) is { } guild && UpdatePoints(person).BattlePoint is > 0 and var points)
