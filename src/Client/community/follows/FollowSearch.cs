@@ -25,8 +25,15 @@ public sealed class FollowSearch : UIBase
 
     protected override void onStart()
     {
-        playerName.SubmitButton.SetClickCallback(() => submitPlayerName(GameUrlBuilder.Follow.SEARCH_TYPE_NAME, playerName.Input.Text));
-        playerId.SubmitButton.SetClickCallback(() => submitPlayerName(GameUrlBuilder.Follow.SEARCH_TYPE_ID, playerId.Input.Text));
+        Connect(playerName, GameUrlBuilder.Follow.SEARCH_TYPE_NAME);
+        Connect(playerId, GameUrlBuilder.Follow.SEARCH_TYPE_ID);
+    }
+
+    private void Connect(SearchInputData box, string searchType)
+    {
+        box.SubmitButton.SetClickCallback(() => submitPlayerName(searchType, box.Input.Text));
+        box.SubmitButton.ToggleInteractable(false);
+        box.Input.Changed.Add(text => box.SubmitButton.ToggleInteractable(!string.IsNullOrWhiteSpace(text)));
     }
 
     private static void ShowFound(FollowUserData[] users)
