@@ -26,7 +26,7 @@ internal sealed class WholeGame : IDisposable
     private static readonly MadeBundle[] fewCards =
     [
         StartedGame.Table("card", """{"card_id":1,"base_id":1,"is_beginner":true}"""),
-        StartedGame.Table("shield", """{"shield_id":1,"base_id":1,"life":1}"""),
+        StartedGame.Table("shield", """{"shield_id":1,"base_id":1,"number":1,"shield_name":"","shield_name_en":"","life":1}"""),
         StartedGame.Table("skill", """{"skill_id":1}"""),
     ];
 

@@ -17,7 +17,12 @@ internal sealed class CollectionGame : IDisposable
         game = new WholeGame(catalogue:
         [
             StartedGame.Table("card", string.Join(',', Cards.Select(card => card.Row))),
-            StartedGame.Table("skill", """{"skill_id":1,"skill_type":"Action","skill_script":"t1/f(1)/e1/10"},{"skill_id":2,"skill_type":"Start","skill_script":"t4/f(0)/e51/1"}"""),
+            StartedGame.Table(
+                "skill",
+                """
+                {"skill_id":1,"skill_name":"火","skill_name_en":"Fire","skill_cost":0,"skill_type":"Action","skill_script":"t1/f(1,1)/e1/10"},
+                {"skill_id":2,"skill_name":"風","skill_name_en":"Wind","skill_cost":0,"skill_type":"Start","skill_script":"t4/f(0)/e51/1"}
+                """),
             StartedGame.Table("card_tribe_1", """{"id":1,"name":"獣"},{"id":2,"name":"鳥"}"""),
             StartedGame.Table("card_tribe_2", """{"id":1,"name":"森"}"""),
             StartedGame.Table("card_expansion", """{"id":1,"name_jp":"一"}"""),
@@ -94,8 +99,9 @@ internal sealed class CollectionGame : IDisposable
         public int Skill => Number / 3 % 2 + 1;
 
         public string Row => $$"""
-            {"card_id":{{Id}},"base_id":{{Number}},"card_name":"{{Name}}","card_type":"Unit","rarity":"{{Rarity}}","element_1":"{{Element}}","hp":{{Hp}},"level":1,
-             "tribe_1":1,"tribe_2":1,"expansion_id":1,"skill_id_1":{{Skill}}}
+            {"card_id":{{Id}},"base_id":{{Number}},"number":{{Number}},"card_name":"{{Name}}","card_name_en":"","card_type":"Unit","rarity":"{{Rarity}}","element_1":"{{Element}}",
+             "level":1,"hp":{{Hp}},"at":0,"df":0,"agi":0,"rng":0,"revival_sp":1,"rankup_parameters":"","tribe_1":1,"tribe_2":1,"expansion_id":1,"skill_id_1":{{Skill}},
+             "attack_skill_id":1,"rest_skill_id":1,"move_skill_id":1,"shield_break_skill_id":1,"leader_break_skill_id":1}
             """;
     }
 }
