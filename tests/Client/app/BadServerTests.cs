@@ -105,4 +105,25 @@ public sealed class BadServerTests : IDisposable
         game.GoHome();
         Assert.Contains(Directory.GetFiles(Files.Persistent, "__userid.old*"), file => File.ReadAllText(file).StartsWith("lost", StringComparison.Ordinal));
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void OneDamagedLetterLosesNoAccount(int place)
+    {
+        game.GoHome();
+        var file = Path.Combine(Files.Persistent, "__userid");
+        var whole = File.ReadAllText(file);
+        var letters = whole.ToCharArray();
+        letters[place < 0 ? ^1 : place] = '~';
+        File.WriteAllText(file, new string(letters));
+
+        // As after the end of the program, nobody remembers who played.
+        ClientIdHelper.LoadClientId();
+        GameEngineRestarter.Restart(EngineRestartType.Default);
+        game.Await(() => GameEngine.Instance is null, "The old game does not end");
+        game.GoHome();
+        Assert.Equal((whole, whole), (File.ReadAllText(file), File.ReadAllText(file + ".bak")));
+        Assert.EndsWith(GameDatabase.Player.OpenID, whole, StringComparison.Ordinal);
+    }
 }

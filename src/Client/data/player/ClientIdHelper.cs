@@ -43,13 +43,41 @@ public static class ClientIdHelper
         GameDatabase.InitPlayer(openId);
     }
 
-    /// <summary>Makes the device a new one. The identity stays in a file beside its place, in case its server comes back.</summary>
+    /// <summary>Goes on with the copy after the server has turned the identity away. False where it opens no other account.</summary>
+    public static bool TryBackup()
+    {
+        var refused = clientId;
+        return HasAccount(BackupFile) && TryLoad(BackupFile) && clientId != refused;
+    }
+
+    /// <summary>The server knows the client, so both files get what may be damaged in one of them.</summary>
+    /// <param name="knownOpenId">How the server calls the player; the device's own word counts where it does not say so.</param>
+    public static void Confirm(string? knownOpenId)
+    {
+        var content = $"{clientId}{Separator}{knownOpenId ?? openId}";
+        if (Array.TrueForAll([MainFile, BackupFile], file => File.Exists(file) && File.ReadAllText(file) == content))
+            return;
+        SaveClientId(clientId!, knownOpenId ?? openId!, true);
+        LoadClientId();
+    }
+
+    /// <summary>Makes the device a new one. What was in the files stays beside their place, in case its server comes back.</summary>
     /// <exception cref="IOException">The files could not be moved.</exception>
     public static void SetAside()
     {
-        File.Move(HasAccount(MainFile) ? MainFile : BackupFile, AsideFile());
-        File.Delete(MainFile);
-        File.Delete(BackupFile);
+        var kept = "";
+        foreach (var file in (string[])[MainFile, BackupFile])
+        {
+            if (!HasAccount(file) || File.ReadAllText(file) == kept)
+            {
+                File.Delete(file);
+                continue;
+            }
+
+            kept = File.ReadAllText(file);
+            File.Move(file, AsideFile());
+        }
+
         (clientId, openId, IsUnknown) = (null, null, false);
     }
 

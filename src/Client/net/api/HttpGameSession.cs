@@ -27,9 +27,19 @@ public sealed class HttpGameSession(string sessionRegisterUrl, string sessionSta
     protected override bool OnSessionStartResponse(HttpRequestBase request)
     {
         ClientIdHelper.IsUnknown = ApiCall.Read<SessionStartPayload>(request.Response!)?.GetResultCode() == HttpRequestResult.InvalidSession;
-        if (Read<SessionStartPayload>(request, "開始") is not { } data)
+        MustAskAgain = ClientIdHelper.IsUnknown && ClientIdHelper.TryBackup();
+        if (MustAskAgain || Read<SessionStartPayload>(request, "開始") is not { } data)
             return false;
         Accept(data.Payload!.SessionId, data.ServerTime);
+        try
+        {
+            ClientIdHelper.Confirm(data.Payload.OpenId);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[HttpSession]: {error.Message}");
+        }
+
         return true;
     }
 

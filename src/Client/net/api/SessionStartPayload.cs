@@ -11,4 +11,8 @@ public sealed class SessionStartPayload
     /// <summary>Only in the answer.</summary>
     [JsonProperty("session_id")]
     public string? SessionId { get; set; }
+
+    /// <summary>Only in the answer, and not from every server.</summary>
+    [JsonProperty("open_id", NullValueHandling = NullValueHandling.Ignore)]
+    public string? OpenId { get; set; }
 }

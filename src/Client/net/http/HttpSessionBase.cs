@@ -21,6 +21,9 @@ public abstract class HttpSessionBase(string sessionRegisterUrl, string sessionS
 
     public bool IsValid => SessionId.Length > 0;
 
+    /// <summary>Whether the server has turned one client away and there is another to ask for.</summary>
+    public bool MustAskAgain { get; protected set; }
+
     /// <summary>The server's time when it accepted the player.</summary>
     public DateTime StartTime { get; set; }
 
@@ -30,6 +33,7 @@ public abstract class HttpSessionBase(string sessionRegisterUrl, string sessionS
     public HttpRequestBase? Initialize(SessionArgsBase sessionArgs)
     {
         server = sessionArgs.Server;
+        MustAskAgain = false;
         return string.IsNullOrEmpty(sessionArgs.ClientId)
             ? Ask(sessionRegisterUrl, CreateSessionRegisterMessage(sessionArgs), OnSessionRegisterResponse)
             : Ask(sessionStartUrl, CreateSessionStartMessage(sessionArgs), OnSessionStartResponse);

@@ -106,7 +106,9 @@ public sealed class NetworkManager : Component
     /// <summary>A task that makes the player known to the server.</summary>
     public IEnumerator InitializeSession(SessionArgsBase sessionArgs)
     {
-        yield return httpServer?.Session?.Initialize(sessionArgs);
+        do
+            yield return httpServer?.Session?.Initialize(sessionArgs);
+        while (httpServer?.Session is { MustAskAgain: true });
     }
 
     protected override void OnCreated()

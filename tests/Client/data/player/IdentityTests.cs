@@ -61,6 +61,19 @@ public sealed class IdentityTests : IDisposable
         Assert.Equal(("you", "yuki", "yuki"), (ClientIdHelper.ClientId, ClientIdHelper.OpenId, GameDatabase.Player.OpenID));
     }
 
+    [Theory]
+    [InlineData("me|||mika", "me|||mika", "me|||mika")]
+    [InlineData("mf|||mika", "me|||mika", "me|||mika, mf|||mika")]
+    [InlineData("damaged", "me|||mika", "me|||mika")]
+    public void WhatOpensAnAccountIsNeverDeleted(string main, string backup, string kept)
+    {
+        Write(MainFile, main);
+        Write(Backup, backup);
+        ClientIdHelper.SetAside();
+        Assert.False(ClientIdHelper.HasClientId);
+        Assert.Equal(kept, string.Join(", ", Directory.GetFiles(PlayerFolder.PathOf(), "__userid.old*").Select(File.ReadAllText).Order()));
+    }
+
     private static void Write(string path, string? text)
     {
         if (text is not null)
