@@ -51,6 +51,13 @@ public sealed class SourceTests : IDisposable
         Assert.Equal(Text, text.ToString());
         Assert.Equal(["", "ja/b"], manifest.GetDependencies("a"));
         Assert.Equal((11, 0, 4000000000, default), (manifest.GetTotalBundleSize(["a", "ja/b", "c"]), manifest.GetBundleSize("c"), manifest.GetBundleCrc("a"), manifest.GetBundleHash("c")));
+
+        // A part of it is none, wherever it was cut off.
+        for (var end = 1; end < Text.Length; end++)
+        {
+            var part = Text[..end];
+            Assert.True(Record.Exception(() => CustomBundleManifestV2.Parse(part)) is JsonException or FormatException, part);
+        }
     }
 
     [Theory]

@@ -68,6 +68,23 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "one one"), Start("hit", "other9"));
     }
 
+    [Fact]
+    public void WhatABrokenOffUpdateHasReplacedGoesWithTheNextOne()
+    {
+        Publish(1, [.. Enumerable.Range(0, 10).Select(i => new MadeBundle($"other{i}", "one")), new("hit", "one")]);
+        Start();
+        Publish(2, [.. Enumerable.Range(0, 10).Select(i => new MadeBundle($"other{i}", "two")), new("hit", "two")]);
+        Assert.True(server.Game.Faults.TryAdd("content/bundles/2/Android/hit cut", out _));
+        Assert.Equal(UpdateStepStatus.Error, Start().Status);
+        server.Game.Faults.Clear();
+        Assert.Equal(UpdateStepStatus.Finished, Start().Status);
+
+        // A file is named by the bundle and its version.
+        var files = Directory.GetFiles(PlayerFolder.PathOf("bundle_cache"), "*.bundle", SearchOption.AllDirectories);
+        Assert.Distinct(files.Select(file => Path.GetFileName(file).Split('-')[0]));
+        Assert.Equal(11, files.Length);
+    }
+
     [Theory]
     [InlineData("status=500")]
     [InlineData("result=100000")]

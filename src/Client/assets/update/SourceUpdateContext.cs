@@ -40,19 +40,16 @@ public sealed class SourceUpdateContext(IAssetBundleService service, IAssetBundl
     {
         var settings = GameDatabase.AssetBundleManagerSettings;
         var oldVersion = settings.CurrentVersion;
-        if (settings.Version != oldVersion)
-        {
-            foreach (var source in Service.Sources.SourceNames.Where(name => !Service.Sources.IsSourceLocal(name)))
-                Service.PurgeOldBundles(source, oldVersion);
-        }
-
         Log.Info($"[GameUpdateManager]: Saving New Version: {Service.ServerVersion}");
         settings.CurrentVersion = Service.ServerVersion;
         settings.Edition = ShippedEdition.Read();
         GameDatabase.Save();
-        // Only now, since a game that ends in between needs the old manifests.
+
+        // Only now, since a game that ends in between needs the old manifests and bundles. Some of those may be left from an update that was broken off.
         if (oldVersion != Service.ServerVersion)
             FileUtils.SafeDeleteFolder(ManifestUtil.ManifestV2DirectoryPath(oldVersion), true);
+        foreach (var source in Service.Sources.SourceNames.Where(name => !Service.Sources.IsSourceLocal(name)))
+            Service.PurgeOldBundles(source, oldVersion);
         Service.Sources.SetSourceMode(AssetBundleSourceMode.FromCache);
     }
 }

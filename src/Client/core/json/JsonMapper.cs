@@ -32,7 +32,18 @@ public static class JsonMapper
 
     public static JObject ToJson(object record) => JObject.FromObject(record, Serializer);
 
-    public static T? FromJson<T>(JToken json) => json.ToObject<T>(Serializer);
+    /// <exception cref="JsonException">A value does not fit its member.</exception>
+    public static T? FromJson<T>(JToken json)
+    {
+        try
+        {
+            return json.ToObject<T>(Serializer);
+        }
+        catch (Exception error) when (error is OverflowException or InvalidCastException or FormatException)
+        {
+            throw new JsonSerializationException(error.Message, error);
+        }
+    }
 
     public static string ToText(JToken json, bool isIndented = false)
     {

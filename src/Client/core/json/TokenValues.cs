@@ -178,7 +178,11 @@ internal static class TokenValues
     /// <summary>Numbers of 64 bits are taken strictly: a text with digits is not one.</summary>
     private static long? ReadAsInt64(this JsonReader reader)
     {
-        reader.Read();
-        return (long?)reader.Value;
+        if (reader.Read())
+            return (long?)reader.Value;
+
+        // Where the text ends, only typed reads forget the last token, by which a list knows that nothing follows.
+        reader.ReadAsString();
+        return null;
     }
 }

@@ -30,6 +30,7 @@ public class JsonMapperTests
     [InlineData("""{"notes":{"text":"a"}}""")]
     [InlineData("""{"counts":[]}""")]
     [InlineData("""{"notes":[5]}""")]
+    [InlineData("""{"id":99999999999999999999}""")]
     public void AValueOfAWrongKindIsAnError(string json)
         => Assert.ThrowsAny<JsonException>(() => JsonMapper.FromJson<Reply>(JsonMapper.Parse(json)));
 

@@ -75,6 +75,7 @@ public class SettingsTests
     [InlineData("""{"volume":null,"voice":"c","old":1}""", 0f, "c", true)]
     [InlineData("""{"volume":[1]}""", 0.8f, "a", false)]
     [InlineData("""{"volume":0.2""", 0.8f, "a", false)]
+    [InlineData("""{"changed":99999999999999999999}""", 0.8f, "a", false)]
     public void SettingsThatCannotBeReadGiveWayToDefaults(string file, float volume, string voice, bool isRead)
     {
         using var player = new PlayerFolder();
