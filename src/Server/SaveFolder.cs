@@ -37,11 +37,17 @@ public sealed class SaveFolder : IDisposable
 
     private static FileStream Lock(string path)
     {
+        // Some network drives lock only what can be written, and one start with sudo leaves a lock that can only be read.
+        var access = FileAccess.ReadWrite;
         for (var start = Environment.TickCount64; ; Thread.Sleep(50))
         {
             try
             {
-                return new FileStream(Path.Combine(path, LockName), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+                return new FileStream(Path.Combine(path, LockName), FileMode.OpenOrCreate, access, FileShare.None);
+            }
+            catch (UnauthorizedAccessException) when (access == FileAccess.ReadWrite)
+            {
+                access = FileAccess.Read;
             }
             catch (IOException error) when (IsLocked(error) && Environment.TickCount64 - start < patience.TotalMilliseconds)
             {

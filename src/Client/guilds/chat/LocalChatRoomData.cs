@@ -31,18 +31,18 @@ public sealed class LocalChatRoomData(long serverTimestamp, long localTimestamp,
 
     public bool IsUnread(long timestamp) => readTimestamp < timestamp;
 
-    /// <summary>The clock may once have been ahead; then the player has read no further than there are messages now.</summary>
-    public void SetServerTimestamp(long timestamp)
-    {
-        Set(ref serverTimestamp, timestamp);
-        Set(ref readTimestamp, Math.Min(readTimestamp, timestamp));
-    }
+    public void SetServerTimestamp(long timestamp) => Set(ref serverTimestamp, timestamp);
 
     public void SetLocalTimestamp(long timestamp) => Set(ref localTimestamp, timestamp);
 
     public void SetReadTimestamp(long timestamp) => Set(ref readTimestamp, Math.Max(readTimestamp, timestamp));
 
-    public void OnSeverTimestampReceived(PropertyReceivedArgs timeStampProp) => SetServerTimestamp(timeStampProp.GetValue<long>());
+    /// <summary>Where a clock was ahead and its messages have come back, the player has read no further than there are any.</summary>
+    public void OnSeverTimestampReceived(PropertyReceivedArgs timeStampProp)
+    {
+        SetServerTimestamp(timeStampProp.GetValue<long>());
+        Set(ref readTimestamp, Math.Min(readTimestamp, serverTimestamp));
+    }
 
     public void SetIsDirtyCallback(Action? callback) => onDataBecomeDirty = callback;
 

@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Reflection;
+using Xunit;
+
+/// <summary>How the program deals with its folder, which a journey always has.</summary>
+public sealed class StartTests : IDisposable
+{
+    private static readonly string program = typeof(StartTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
+
+    private readonly string home = Directory.CreateTempSubdirectory("home").FullName;
+
+    public void Dispose() => Directory.Delete(home, true);
+
+    [Fact(Timeout = 60_000)]
+    public async Task Saves_lie_at_home_also_where_nothing_does_yet_and_belong_to_one_game_at_a_time()
+    {
+        var limit = TestContext.Current.CancellationToken;
+        var save = Path.Combine(home, ".local", "share", "ninefold");
+        using var first = Start("--headless");
+        while (!File.Exists(Path.Combine(save, "server", "server.db")))
+            await Task.Delay(50, limit);
+        using var second = Start("--headless");
+        Assert.Contains("already running", await second.StandardError.ReadToEndAsync(limit));
+
+        // What a killed game has locked is free.
+        first.Kill();
+        await first.WaitForExitAsync(limit);
+        foreach (var folder in (string[])[save, Path.Combine(save, "server")])
+            File.Open(Path.Combine(folder, "lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
+    }
+
+    [Theory]
+    [InlineData("--data")]
+    [InlineData("--log")]
+    [InlineData("--picture")]
+    [InlineData("--pictures")]
+    public async Task A_place_without_a_name_is_told_in_one_line(string option)
+    {
+        using var game = Start(option, "");
+        Assert.Equal($"\"{option} \" makes no sense here; see ./play --help", (await game.StandardError.ReadToEndAsync()).TrimEnd());
+    }
+
+    private Process Start(params string[] words) => Process.Start(new ProcessStartInfo(program, words)
+    {
+        RedirectStandardError = true,
+        RedirectStandardOutput = true,
+        WorkingDirectory = home,
+        Environment = { ["HOME"] = home, ["XDG_DATA_HOME"] = null },
+    })!;
+}
