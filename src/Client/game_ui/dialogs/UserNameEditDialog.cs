@@ -1,11 +1,10 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 using Brannock.ScreenManagement;
 using Engine;
 using Game.Const;
 
 /// <summary>Takes a new name for the player. It answers only with a name that may be used.</summary>
-public sealed partial class UserNameEditDialog : CommonDialog
+public sealed class UserNameEditDialog : CommonDialog
 {
     private string oldUsername = "";
 
@@ -44,14 +43,10 @@ public sealed partial class UserNameEditDialog : CommonDialog
 
     private static string? ObjectionTo(string name)
     {
-        if (!AllowedName().IsMatch(name))
+        if (!BadWordFilterManager.ValidateName(name))
             return "Entry/entry_name_letters";
         return BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(name) || filter.Check(name)) ? "System/ngword_description" : null;
     }
-
-    /// <summary>Latin letters, digits and a few signs, full-width capitals and digits, kana and kanji.</summary>
-    [GeneratedRegex(@"^[a-zA-Z0-9\- _.Ａ-Ｚ０-９\u4E00-\u9FA5\u3040-\u30FF]*\z")]
-    private static partial Regex AllowedName();
 
     private void Allow(bool isAllowed) => YesButton?.ToggleInteractable(isAllowed);
 }

@@ -46,6 +46,9 @@ public sealed class BadWordFilterManager : SingletonComponent<BadWordFilterManag
     /// <param name="enter">Whether it may have several lines.</param>
     public static bool ValidateInput(string input, bool enter) => input.All(letter => IsAllowed(letter) || (enter && letter == '\n'));
 
+    /// <summary>Whether a text has only what a player may choose for their name: those without the marks of a sentence.</summary>
+    public static bool ValidateName(string name) => name.All(IsOfName);
+
     /// <summary>The text with asterisks over what is bad. One that has nothing bad stays as it is.</summary>
     public string Clearing(string source)
     {
@@ -95,9 +98,11 @@ public sealed class BadWordFilterManager : SingletonComponent<BadWordFilterManag
 
     private static List<string> LinesOf(string text) => [.. text.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)];
 
-    private static bool IsAllowed(char letter) => letter
+    private static bool IsAllowed(char letter) => IsOfName(letter) || letter is '?' or '？' or '\u0085' or '~' or '…' or '～';
+
+    private static bool IsOfName(char letter) => letter
         is (>= 'a' and <= 'z') or (>= 'A' and <= 'Z') or (>= '0' and <= '9')
         or (>= 'Ａ' and <= 'Ｚ') or (>= '０' and <= '９')
         or (>= '\u4E00' and <= '\u9FA5') or (>= '\u3040' and <= '\u30FF')
-        or '-' or '?' or '？' or '\u0085' or '~' or '…' or '～' or ' ' or '_' or '.';
+        or '-' or ' ' or '_' or '.';
 }

@@ -41,6 +41,8 @@ public sealed class ReviewWriteDialog : CommonDialog
     protected override void onStart()
     {
         SubmitButton.SetClickCallback(Submit);
+        SubmitButton.ToggleInteractable(false);
+        ReviewField.Changed.Add(text => SubmitButton.ToggleInteractable(!string.IsNullOrWhiteSpace(text)));
         DeckAttachButton.SetClickCallback(AttachDeck);
         DeckAttachedButton.SetClickCallback(AttachDeck);
 
@@ -67,8 +69,6 @@ public sealed class ReviewWriteDialog : CommonDialog
         var text = ReviewField.Text = StringUtil.TrimNewline(ReviewField.Text, MostLineFeedsInARow);
         if (StarCount == 0)
             DecideDialog.ShowDialog(title, Localization.Get("Detail/Detail_StarCaution"));
-        else if (string.IsNullOrWhiteSpace(text))
-            ConfirmDialog.ShowYesDialog(Localization.Get("Error/simple_error_title"), Localization.Get("Detail/Detail_ReviewEmptyInfo"), null, null);
         else if (PlayerText.Accept(text))
             ReviewConfirmDialog.Ask(ScreenManager, title, Localization.Get("Detail/Detail_ReviewWriteInfo"), StarCount, text, () => Send(text));
     }
