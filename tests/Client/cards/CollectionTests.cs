@@ -71,10 +71,10 @@ public sealed class CollectionTests
         Assert.Equal(byRarity.Select(card => card.Id), collection.Listed);
 
         var dialog = collection.OpenFilter("Rarity_SR", "Rarity_R", "Element_Dark");
-        dialog.GetComponentBelow<InputField>()!.Text = "ドラ";
+        dialog.GetComponentBelow<InputField>()!.Text = " ﾄﾞら";
         collection.Tap(dialog.ApplyButton);
-        var chosen = byRarity.FindAll(card => card is { Rarity: CardRarity.SR or CardRarity.R, Element: Element.Dark, Name: "どらごん" or "ドラゴン" });
-        Assert.Equal(24, chosen.Count);
+        var chosen = byRarity.FindAll(card => card is { Rarity: CardRarity.SR or CardRarity.R, Element: Element.Dark, Name: not "きつね" });
+        Assert.Equal(30, chosen.Count);
         Assert.Equal(chosen.Select(card => card.Id), collection.Listed);
 
         // The direction holds for later results too.

@@ -63,6 +63,9 @@ public sealed partial class DeckEditManager
     public ScreenBase? CallShieldParameterDialog(int index, List<IShield> shields, bool hideSelectButton, Action<ScreenResultBase>? callback) =>
         CallDialog("ShieldParameterDialog", callback, ("index", index), ("shields", shields), ("hideSelectButton", hideSelectButton));
 
+    public ScreenBase? CallSelectShieldParameterDialog(int index, List<IShield> shields, Action<ScreenResultBase>? callback) =>
+        CallDialog("SelectShieldParameterDialog", callback, ("index", index), ("shields", shields));
+
     public ScreenBase? CallCardFilterDialog(List<ICard> cards, SortOrder order, CallingScreen callingScreen, Action<ScreenResultBase>? callback) =>
         CallDialog("CardFilterDialog", callback, ("data", cards), ("order", order), ("callingScreen", callingScreen));
 

@@ -137,8 +137,8 @@ public sealed partial class CardSelectScreen : ScreenBase
         TabButtonGroup.SetDisableAll();
     }
 
-    private void BrowseShields(UISelectableShield held) => Manager.CallShieldParameterDialog(
-        ShieldTab.Shields.IndexOf(held.Shield!), ShieldTab.Shields, false, Manager.HoldPagesUntilAnswered(chosen => invokeShieldSelectEvent(chosen.GetValue<IShield>("shield")!)));
+    private void BrowseShields(UISelectableShield held) => Manager.CallSelectShieldParameterDialog(
+        ShieldTab.Shields.IndexOf(held.Shield!), ShieldTab.Shields, Manager.HoldPagesUntilAnswered(chosen => invokeShieldSelectEvent(chosen.GetValue<IShield>("shield")!)));
 
     private void BrowseCards(UISelectableCard held) => Manager.CallSelectCardParameterDialog(
         CardTab.Cards.IndexOf(held.Card!), CardTab.Cards, Manager.HoldPagesUntilAnswered(chosen => invokeCardSelectEvent(chosen.GetValue<ICard>("card")!)));
