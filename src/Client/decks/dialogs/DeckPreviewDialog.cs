@@ -3,10 +3,14 @@ using Engine;
 using Game.Cards;
 using Game.Const;
 using Game.Decks;
+using Game.UI;
 
-/// <summary>A dialog that shows a whole deck under its name. A tap on a card or shield tells more of it.</summary>
+/// <summary>A dialog that shows a whole deck under its name. A tap on a card or shield tells more of it, and so does holding one.</summary>
 public abstract class DeckPreviewDialog : CommonDialog
 {
+    [Fill]
+    private GameLongTap GameLongTap;
+
     [Fill]
     protected UIDeck UIDeck { get; private set; }
 
@@ -32,6 +36,7 @@ public abstract class DeckPreviewDialog : CommonDialog
         UIDeck.OnShieldClicked += UIDeck_OnShieldClicked;
         UIDeck.OnCardClicked += UIDeck_OnCardClicked;
         UIDeck.SetClickEnable();
+        GameLongTap.AddEventListener(held => held.Hit.Object.Parent?.GetComponent<UISelectableCardBase>()?.DoClick());
         if (GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
     }
