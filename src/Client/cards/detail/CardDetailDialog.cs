@@ -132,7 +132,7 @@ public class CardDetailDialog : ScreenBase
         BookMarkButton.Hide(IsBookmarked);
         AlredyBookMarkButton.Show(IsBookmarked);
         CardDetaiButton.Show(IsHaveCard);
-        CardCreateButton.ToggleInteractable(MasterCardData is { Craftable: true, IsBeginner: false });
+        CardCreateButton.ToggleInteractable(MasterCardData is { Craftable: true, IsBeginner: false } && PosessionNum < DeckConst.DeckCardLimit);
         CardDestroyButton.ToggleInteractable(MasterCardData is { Recyclable: true, IsBeginner: false } && IsHaveCard && !IsBookmarked);
     }
 

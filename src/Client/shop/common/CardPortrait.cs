@@ -6,9 +6,6 @@ namespace Game.Shop;
 /// <summary>The picture of a card, or of a shield with its full life.</summary>
 public sealed class CardPortrait : Component
 {
-    /// <summary>The copies of a card that a deck can hold; more are surplus.</summary>
-    public const int PlaySet = 3;
-
     [Fill]
     private CardImageUI cardImageUI;
 

@@ -2,6 +2,7 @@ using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 using Game.Cards;
+using Game.Const;
 using Game.Shop;
 
 /// <summary>Shows what the surplus of all cards, or of all shields, would bring, as "type" says. It answers Yes or None; its opener recycles.</summary>
@@ -41,7 +42,7 @@ public sealed class BulkRecycleDialog : ShopDialog
             : GameUtility.GetUserShieldData().Where(shield => !owned.IsShieldBookmark(shield.MasterShieldId));
         var data = new RecycleData();
         foreach (var card in unmarked.Where(card => card.Recyclable && card.CardEffect != CardEffect.Hologram))
-            data.Add(card, Math.Max(0, CardPortrait.CountIn(owned, card) - CardPortrait.PlaySet));
+            data.Add(card, Math.Max(0, CardPortrait.CountIn(owned, card) - DeckConst.DeckCardLimit));
         return data;
     }
 

@@ -1,6 +1,7 @@
 using Brannock.Network;
 using Engine;
 using Game.Cards;
+using Game.Const;
 using Game.Shop;
 using Requests.Http;
 
@@ -14,7 +15,7 @@ public sealed class PointExchangeDialog : CardExchangeDialog
     private int medalExchangeRate => GameDatabase.MasterCraftList
         .Find(row => row.Type == (int)basicType && row.Rarity == (int)selectedCard.Rarity && row.Foil == (int)selectedCard.CardEffect)?.Medal ?? 0;
 
-    protected override int calcAmountLimit() => medalExchangeRate < 1 ? 0 : Math.Min(CardPortrait.PlaySet - Owned, player.Medals / medalExchangeRate);
+    protected override int calcAmountLimit() => medalExchangeRate < 1 ? 0 : Math.Min(DeckConst.DeckCardLimit - Owned, player.Medals / medalExchangeRate);
 
     protected override void ShowAmount()
     {
@@ -22,7 +23,7 @@ public sealed class PointExchangeDialog : CardExchangeDialog
         currentMedalsText.Text = ShopText.Number(player.Medals);
         medalsAfterExchange.Text = ShopText.Number(player.Medals - cost);
         infoText.Text = exchangeCardAmount > 0 ? Localization.Format("Detail/Detail_Exchange_02", cost, selectedCard.Name, exchangeCardAmount)
-            : Owned >= CardPortrait.PlaySet || medalExchangeRate < 1 ? Localization.Get("Recycle/craft_none")
+            : Owned >= DeckConst.DeckCardLimit || medalExchangeRate < 1 ? Localization.Get("Recycle/craft_none")
             : Localization.Format("Recycle/craft_short", medalExchangeRate);
     }
 
