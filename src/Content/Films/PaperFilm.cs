@@ -19,6 +19,8 @@ internal sealed class PaperFilm
     private const float PowerLength = 2;
     private const float FieldSize = 156;
     private const float FieldGap = 8;
+    private const float TitleHeight = 50;
+    private const float TitleMargin = 30;
 
     private static readonly SKPoint middle = new(Width / 2f, 440);
 
@@ -276,7 +278,8 @@ internal sealed class PaperFilm
             return;
         DrawSparks(canvas, Palette.Gold, time - signStart, 24);
         var name = Smooth((time - signStart - 0.4f) / 0.9f);
-        Letters.Draw(canvas, title, Width / 2f, 690 + (1 - name) * 24, 50, Palette.Snow.Fade(name), 9);
+        var size = Math.Min(1, (Width - 2 * TitleMargin) / Letters.WidthOf(title, TitleHeight));
+        Letters.Draw(canvas, title, Width / 2f, 690 + (1 - name) * 24, TitleHeight * size, Palette.Snow.Fade(name), 9 * size);
         DrawFlash(canvas, 0.9f * (1 - SlowDown(shine)));
     }
 

@@ -120,7 +120,7 @@ public sealed partial class ScreenManager
     {
         if (WebViewManager.Instance is { IsOpen: true } page)
         {
-            page.CloseWebView();
+            page.GoBack();
             return;
         }
 

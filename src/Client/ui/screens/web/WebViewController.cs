@@ -3,7 +3,7 @@ using Engine;
 
 namespace Brannock.WebviewManagement;
 
-/// <summary>The frame around a web page: its title and address above, and what the player closes it with.</summary>
+/// <summary>The frame around a web page: its title above, and what the player closes it with.</summary>
 public sealed class WebViewController : Component
 {
     private readonly HashSet<string> schemes = [];
@@ -21,9 +21,6 @@ public sealed class WebViewController : Component
     private Label titleText;
 
     [Fill]
-    private Label addressText;
-
-    [Fill]
     private Button closeButton;
 
     [Fill]
@@ -34,6 +31,7 @@ public sealed class WebViewController : Component
 
     private bool showsSpinner;
     private bool showsWhenLoaded;
+    private bool hasToolBar;
 
     /// <summary>Raised whenever the view is hidden, by the player or by code.</summary>
     public EventList Hidden { get; } = new();
@@ -77,7 +75,6 @@ public sealed class WebViewController : Component
 
     public void LoadRequest(string url)
     {
-        addressText.Text = url;
         spinner.SetActive(showsSpinner);
         webView.Load(url);
     }
@@ -107,7 +104,17 @@ public sealed class WebViewController : Component
     public void SetToolBarType(WebViewSettings.ControlType type)
     {
         closeButton.SceneObject.SetActive(type != WebViewSettings.ControlType.None);
-        backButton.SceneObject.SetActive(type == WebViewSettings.ControlType.ToolBar);
+        hasToolBar = type == WebViewSettings.ControlType.ToolBar;
+        ShowBackButton();
+    }
+
+    /// <summary>Goes back to the page from which a link led here, if there is one.</summary>
+    public bool TryGoBack()
+    {
+        if (!webView.CanGoBack)
+            return false;
+        webView.GoBack();
+        return true;
     }
 
     protected override void OnCreated()
@@ -129,10 +136,11 @@ public sealed class WebViewController : Component
     {
         spinner.SetActive(false);
         titleText.Text = webView.Title;
-        addressText.Text = webView.Address is { Scheme: not "about" } address ? address.AbsoluteUri : addressText.Text;
-        addressText.SceneObject.SetActive(addressText.Text.Length > 0);
+        ShowBackButton();
         if (showsWhenLoaded)
             Show();
         LoadFinished.Raise();
     }
+
+    private void ShowBackButton() => backButton.SceneObject.SetActive(hasToolBar && webView.CanGoBack);
 }

@@ -55,6 +55,13 @@ public sealed class WebViewManager : Component
         webViewController.LoadRequest(url);
     }
 
+    /// <summary>Goes back to the page from which a link led here; from the first one, out of the view.</summary>
+    public void GoBack()
+    {
+        if (!webViewController.TryGoBack())
+            CloseWebView();
+    }
+
     public void CloseWebView() => webViewController.Hide();
 
     public void DestroyWebView() => webViewController.SceneObject.Destroy();
