@@ -51,7 +51,7 @@ public sealed class MissionTests : IDisposable
         var rewarded = With(world.Missions.Reward);
         Assert.Equal([WinABattle, FirstWin], rewarded.Select(assignment => assignment.MissionId));
         Assert.Empty(With(world.Missions.Reward));
-        Assert.Equal(rewarded[0].IsLucky ? 160 : 130, With(player => player.FreeCrystal));
+        Assert.Equal(rewarded[0].IsLucky ? 200 : 150, With(player => player.FreeCrystal));
 
         GoToDayOf(WinABattle);
         Assert.Equal((0, 2), (ProgressOf(WinABattle), ProgressOf(TenWins)));

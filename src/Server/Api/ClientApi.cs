@@ -42,7 +42,7 @@ internal static class ClientApi
         return new { client_id = clientId, open_id = player.OpenId, session_id = call.Players.StartSession(player) };
     }
 
-    /// <summary>An account begins with crystals for a few packs, and a card and a shield as keepsakes. Its first deck is the player's choice.</summary>
+    /// <summary>An account begins with crystals for a first pack, and a card and a shield as keepsakes. Its first deck is the player's choice.</summary>
     private static void Welcome(Player player, World world)
     {
         player.PlateId = world.Tables.BeginnerCards.FirstOrDefault()?.BaseId ?? 0;

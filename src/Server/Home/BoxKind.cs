@@ -14,11 +14,24 @@ internal sealed record BoxKind(int Id, int Minutes, int Crystals, int Medals, Ra
 {
     public static IReadOnlyList<BoxKind> All { get; } =
     [
-        new(Items.VermilionBox, 5, 15, 15, Rarity.N, 70, 45),
-        new(Items.IndigoBox, 60, 30, 40, Rarity.HN, 25, 35),
-        new(Items.MoonlightBox, 180, 60, 80, Rarity.R, 4, 15),
-        new(Items.GoldenBox, 480, 150, 200, Rarity.SR, 1, 5),
+        new(Items.VermilionBox, 5, 10, 10, Rarity.N, 98, 50),
+        new(Items.IndigoBox, 30, 50, 20, Rarity.HN, 2, 35),
+        new(Items.MoonlightBox, 180, 100, 50, Rarity.R, 0, 12),
+        new(Items.GoldenBox, 480, 250, 100, Rarity.SR, 0, 3),
     ];
+
+    /// <summary>Tells players what to expect of it.</summary>
+    public Phrase Summary
+    {
+        get
+        {
+            var name = Items.Find(RewardKind.TreasureBox, Id)!.Name;
+            var time = Minutes < 120 ? new Phrase($"{Minutes}分", $"{Minutes} minutes") : new Phrase($"{Minutes / 60}時間", $"{Minutes / 60} hours");
+            return new(
+                $"{name.Japanese}：{time.Japanese}。クリスタル約{Crystals}個、メダル約{Medals}枚、{Rarity}のカード。",
+                $"{name.English}: {time.English}. About {Crystals} crystals, {Medals} medals and an {Rarity} card.");
+        }
+    }
 
     public static BoxKind? Find(int id) => All.FirstOrDefault(kind => kind.Id == id);
 

@@ -11,9 +11,9 @@ internal sealed record LoginBonus(int Id, Phrase Name, string Picture, bool IsLo
     public static IReadOnlyList<LoginBonus> All { get; } =
     [
         new(1, new("ログインボーナス", "Daily gifts"), "daily", true,
-            Crystals(50), Medals(100), Crystals(50), Keys(1), Crystals(50), Box(Items.IndigoBox), Tickets(Items.PackTicket, 2)),
+            Crystals(100), Medals(400), Crystals(100), Medals(400), Crystals(100), Medals(400), Tickets(Items.PackTicket)),
         new(2, new("ようこそボーナス", "Welcome gifts"), "welcome", false,
-            Tickets(Items.PackTicket, 2), Crystals(200), Keys(2), Box(Items.GoldenBox)),
+            Tickets(Items.PackTicket), Crystals(200), Keys(2), Box(Items.GoldenBox)),
     ];
 
     /// <summary>Its day, from 1, for a player who has come back so many times; none once it is over.</summary>

@@ -17,22 +17,22 @@ internal static class MissionBook
     private static readonly Mission[][] Daily =
     [
         [
-            new(101, new("バトルを2回する", "Fight 2 battles"), 2, Battles(_ => 1), Crystals(30)),
-            new(102, new("バトルに1回勝つ", "Win a battle"), 1, Wins(), Crystals(30)),
-            new(103, new("バトルに3回勝つ", "Win 3 battles"), 3, Wins(), Crystals(50)),
-            new(104, new("対戦を1回する", "Fight a versus battle"), 1, Battles(battle => battle.Match.IsVersus ? 1 : 0), Crystals(40)),
+            new(101, new("バトルを2回する", "Fight 2 battles"), 2, Battles(_ => 1), Crystals(50)),
+            new(102, new("バトルに1回勝つ", "Win a battle"), 1, Wins(), Crystals(50)),
+            new(103, new("対戦に1回勝つ", "Win a versus battle"), 1, Wins(battle => battle.Match.IsVersus), Crystals(50)),
+            new(104, new("対戦を1回する", "Fight a versus battle"), 1, Battles(battle => battle.Match.IsVersus ? 1 : 0), Crystals(50)),
         ],
         [
-            new(111, new("ユニットを15体召喚する", "Summon 15 units"), 15, Battles(battle => battle.UnitsSummoned), Crystals(30)),
-            new(112, new("シールドを6枚割る", "Break 6 shields"), 6, Battles(battle => battle.ShieldsBroken), Crystals(30)),
-            new(113, new("魔法を3回使う", "Play 3 spells"), 3, Battles(battle => battle.SpellsPlayed), Crystals(30)),
-            new(114, new("ユニットを2体復活させる", "Revive 2 units"), 2, Battles(battle => battle.UnitsRevived), Crystals(30)),
-            new(115, new("合計30ターン戦う", "Fight for 30 turns"), 30, Battles(battle => battle.Turns), Crystals(30)),
+            new(111, new("ユニットを10体召喚する", "Summon 10 units"), 10, Battles(battle => battle.UnitsSummoned), Crystals(50)),
+            new(112, new("シールドを6枚割る", "Break 6 shields"), 6, Battles(battle => battle.ShieldsBroken), Crystals(50)),
+            new(113, new("魔法を2回使う", "Play 2 spells"), 2, Battles(battle => battle.SpellsPlayed), Crystals(50)),
+            new(114, new("ユニットを2体復活させる", "Revive 2 units"), 2, Battles(battle => battle.UnitsRevived), Crystals(50)),
+            new(115, new("合計15ターン戦う", "Fight for 15 turns"), 15, Battles(battle => battle.Turns), Crystals(50)),
         ],
         [
-            new(121, new("宝箱を1個開ける", "Open a treasure box"), 1, Each(DeedKind.BoxOpened), Medals(40)),
-            new(122, new("パックを1個開ける", "Open a pack"), 1, Each(DeedKind.PackOpened), Medals(40)),
-            new(123, new("観戦かリプレイを1回見る", "Watch a battle or a replay"), 1, Each(DeedKind.BattleWatched), Medals(40)),
+            new(121, new("宝箱を1個開ける", "Open a treasure box"), 1, Each(DeedKind.BoxOpened), Crystals(50)),
+            new(122, new("パックを1個開ける", "Open a pack"), 1, Each(DeedKind.PackOpened), Crystals(50)),
+            new(123, new("観戦かリプレイを1回見る", "Watch a battle or a replay"), 1, Each(DeedKind.BattleWatched), Crystals(50)),
         ],
     ];
 
@@ -40,16 +40,16 @@ internal static class MissionBook
     [
         .. Series(
             new(201, new("はじめてバトルに勝つ", "Win your first battle"), 1, Wins(), Crystals(100)),
-            new(202, new("バトルに10回勝つ", "Win 10 battles"), 10, Wins(), Tickets(Items.PackTicket, 2)),
+            new(202, new("バトルに10回勝つ", "Win 10 battles"), 10, Wins(), Tickets(Items.PackTicket)),
             new(203, new("バトルに50回勝つ", "Win 50 battles"), 50, Wins(), Box(Items.GoldenBox), Crystals(200))),
         .. Series(
-            new(211, new("プラクティスを3つクリアする", "Clear 3 lessons"), 3, FirstClears(BattleType.Practice), Tickets(Items.PackTicket)),
-            new(212, new("プラクティスを8つクリアする", "Clear 8 lessons"), 8, FirstClears(BattleType.Practice), Tickets(Items.PackTicket, 2))),
+            new(211, new("プラクティスを3つクリアする", "Clear 3 lessons"), 3, FirstClears(BattleType.Practice), Crystals(50)),
+            new(212, new("プラクティスを8つクリアする", "Clear 8 lessons"), 8, FirstClears(BattleType.Practice), Tickets(Items.PackTicket))),
         .. Series(
             new(221, new("ストーリーのバトルを1戦クリアする", "Clear a story battle"), 1, FirstClears(BattleType.Story), Crystals(50)),
             new(222, new("ストーリーのバトルを10戦クリアする", "Clear 10 story battles"), 10, FirstClears(BattleType.Story), Box(Items.MoonlightBox), Crystals(100))),
         .. Series(
-            new(231, new("パズルを3つ解く", "Solve 3 puzzles"), 3, FirstClears(BattleType.Checkrunar), Keys(1)),
+            new(231, new("パズルを3つ解く", "Solve 3 puzzles"), 3, FirstClears(BattleType.Checkrunar), Crystals(100)),
             new(232, new("パズルを12個解く", "Solve 12 puzzles"), 12, FirstClears(BattleType.Checkrunar), Box(Items.GoldenBox))),
         .. Series(
             new(241, new("ランク対戦に1回勝つ", "Win a ranked battle"), 1, Wins(battle => battle.Match.Type == BattleType.VersusRate), Crystals(100)),
@@ -63,22 +63,22 @@ internal static class MissionBook
         .. Series(
             new(271, new("はじめて宝箱を開ける", "Open your first treasure box"), 1, Each(DeedKind.BoxOpened), Keys(1)),
             new(272, new("宝箱を20個開ける", "Open 20 treasure boxes"), 20, Each(DeedKind.BoxOpened), Keys(5))),
-        new(281, new("デッキを保存する", "Save a deck"), 1, Each(DeedKind.DeckSaved), Tickets(Items.PackTicket)),
+        new(281, new("デッキを保存する", "Save a deck"), 1, Each(DeedKind.DeckSaved), Crystals(50)),
         new(282, new("カードをリサイクルする", "Recycle a card"), 1, Each(DeedKind.CardRecycled), Medals(100)),
         new(283, new("カードを作る", "Craft a card"), 1, Each(DeedKind.CardCrafted), Medals(100)),
-        new(284, new("プロフィールを編集する", "Edit your profile"), 1, Each(DeedKind.ProfileEdited), Crystals(30)),
-        new(285, new("だれかをフォローする", "Follow another player"), 1, Each(DeedKind.PlayerFollowed), Crystals(30)),
-        new(286, new("カードのレビューを書く", "Review a card"), 1, Each(DeedKind.ReviewWritten), Crystals(30)),
+        new(284, new("プロフィールを編集する", "Edit your profile"), 1, Each(DeedKind.ProfileEdited), Crystals(50)),
+        new(285, new("だれかをフォローする", "Follow another player"), 1, Each(DeedKind.PlayerFollowed), Crystals(50)),
+        new(286, new("カードのレビューを書く", "Review a card"), 1, Each(DeedKind.ReviewWritten), Crystals(50)),
         .. Series(
             new(291, new("ギルドに入る", "Join a guild"), 1, Each(DeedKind.GuildJoined), Crystals(50)),
-            new(292, new("ギルドのチャットに書きこむ", "Write in your guild's chat"), 1, Each(DeedKind.ChatWritten), Crystals(30))),
+            new(292, new("ギルドのチャットに書きこむ", "Write in your guild's chat"), 1, Each(DeedKind.ChatWritten), Crystals(50))),
         new(295, new("7日ログインする", "Log in on 7 days"), 7, Each(DeedKind.CameForTheDay), Box(Items.MoonlightBox)),
         new(296, new("ミッションを30回達成する", "Complete 30 missions"), 30, Each(DeedKind.MissionCleared), Tickets(Items.PackTicket, 3)),
     ];
 
     private static readonly Mission[] EveryWeek =
     [
-        new(301, new("今週、3日ログインする", "Log in on 3 days this week"), 3, Each(DeedKind.CameForTheDay), Keys(1)),
+        new(301, new("今週、3日ログインする", "Log in on 3 days this week"), 3, Each(DeedKind.CameForTheDay), Crystals(100)),
         new(302, new("今週、宝箱を5個開ける", "Open 5 treasure boxes this week"), 5, Each(DeedKind.BoxOpened), Crystals(100)),
     ];
 
@@ -115,7 +115,7 @@ internal static class MissionBook
         return
         [
             new(id + 1, new($"{japanese}のデッキで2回勝つ", $"Win 2 battles with a {english} deck"), 2, wins, Box(Items.IndigoBox)),
-            new(id + 2, new($"{japanese}のデッキで7回勝つ", $"Win 7 battles with a {english} deck"), 7, wins, Tickets(Items.PackTicket, 2)),
+            new(id + 2, new($"{japanese}のデッキで7回勝つ", $"Win 7 battles with a {english} deck"), 7, wins, Tickets(Items.PackTicket)),
         ];
     }
 

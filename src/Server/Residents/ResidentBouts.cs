@@ -13,8 +13,8 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
 {
     public static readonly Migration[] Migrations = [new("residents/bouts", "create table resident_bouts (id integer primary key, played_until text not null)")];
 
-    /// <summary>On their busiest day a resident fights as many battles as their grade, and up to so many more by their nature.</summary>
-    private const int MostExtraBattles = 3;
+    /// <summary>On their busiest day a resident fights as many battles as their grade, and more by their nature, of which each is twice as busy as the one before.</summary>
+    private const int Natures = 7;
 
     /// <summary>So many more hours are drawn than a day has; these play at midnight, so that no term begins empty.</summary>
     private const int EarlyHours = 4;
@@ -61,7 +61,7 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         var guildId = world.Guilds.MembershipOf(resident)?.GuildId;
         var cards = world.Documents.Load<DeckList>(resident.Id).Decks[0].Cards.Values;
         var element = cards.CountBy(id => world.Tables.Cards[id].Element).OrderByDescending(count => count.Value).FirstOrDefault().Key;
-        var zeal = standing.Grade + resident.Id % (MostExtraBattles + 1);
+        var zeal = standing.Grade + (1 << resident.Id % Natures) / 2;
         for (var day = since.Date; day <= now; day = day.AddDays(1))
         {
             var random = new Random(DateOnly.FromDateTime(day).DayNumber * 1009 + resident.Id * resident.Id * 31);

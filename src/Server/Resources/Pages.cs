@@ -2,6 +2,7 @@ using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Server.Home;
 
 namespace Server.Resources;
 
@@ -24,7 +25,7 @@ internal static class Pages
     private static string AcceptedLanguage(HttpRequest request) =>
         request.Headers.AcceptLanguage.ToString().StartsWith("en", StringComparison.OrdinalIgnoreCase) ? "en" : "ja";
 
-    /// <summary>The mark {code} in a page stands for the code of the address.</summary>
+    /// <summary>In a page the mark {code} stands for the code of the address, and {boxes} for a list of what is in the treasure boxes.</summary>
     private static async Task SendAsync(HttpContext context, string name)
     {
         using var page = typeof(Pages).Assembly.GetManifestResourceStream(name + ".html");
@@ -36,6 +37,8 @@ internal static class Pages
 
         context.Response.ContentType = "text/html; charset=utf-8";
         var text = await new StreamReader(page).ReadToEndAsync(context.RequestAborted);
-        await context.Response.WriteAsync(text.Replace("{code}", WebUtility.HtmlEncode(context.Request.Query["code"])), context.RequestAborted);
+        var boxes = BoxKind.All.Select(kind => $"<li>{kind.Summary.In(name.Split('/')[0])}</li>");
+        text = text.Replace("{code}", WebUtility.HtmlEncode(context.Request.Query["code"])).Replace("{boxes}", string.Concat(boxes));
+        await context.Response.WriteAsync(text, context.RequestAborted);
     }
 }

@@ -6,8 +6,12 @@ namespace Server.Shop;
 /// <summary>All that the shop sells.</summary>
 internal static class Offers
 {
-    private const int PackPrice = 100;
-    private const int DeckPrice = 800;
+    private const int PackPrice = 500;
+
+    /// <summary>As much as the day's three missions bring, since one of them pays twice.</summary>
+    private const int DailyPrice = 200;
+
+    private const int DeckPrice = 2500;
     private const int DeckLimit = 3;
 
     /// <summary>In percent, for every card of which nothing else is said. EX cards are in no pack: they are crafted.</summary>
@@ -27,7 +31,7 @@ internal static class Offers
         WelcomeHours = 7 * 24,
     };
 
-    public static PackOffer Monthly { get; } = new(5, "Moon", new("満月のボックス", "Full Moon Box"), new PackForm(52, PackFormKind.Box, 1200))
+    public static PackOffer Monthly { get; } = new(5, "Moon", new("満月のボックス", "Full Moon Box"), new PackForm(52, PackFormKind.Box, 6000))
     {
         LastRates = new Dictionary<Rarity, double> { [Rarity.R] = 70, [Rarity.SR] = 22, [Rarity.LR] = 8 },
         Limit = 3,
@@ -70,14 +74,14 @@ internal static class Offers
         new(201, "Dragons", new("四頭の竜", "Four Dragons"),
             new("光、闇、炎、水の竜が1枚ずつ入っています。", "One dragon each of light, darkness, fire and water."), 600, 1, Cards(16, 55, 82, 128), []) { IsForPaidCrystals = true },
         new(202, "Shields", new("盾の壁", "Shield Wall"),
-            new("どのデッキにも合う5枚のシールドが入っています。", "Five shields that suit any deck."), 300, 3, [], Shields(4, 11, 21, 31, 5)),
+            new("どのデッキにも合う5枚のシールドが入っています。", "Five shields that suit any deck."), 1000, 3, [], Shields(4, 11, 21, 31, 5)),
     ];
 
     /// <summary>A ticket is a cheaper pack, and so for the scarce paid crystals alone.</summary>
     public static IReadOnlyList<ItemOffer> Pieces { get; } =
     [
         new(1, "UI_Shop_Icon_Key", Reward.Keys(1), 50),
-        new(2, "Item_Ticket", Reward.Tickets(Items.PackTicket, 1), 80) { IsForPaidCrystals = true },
+        new(2, "Item_Ticket", Reward.Tickets(Items.PackTicket, 1), 300) { IsForPaidCrystals = true },
     ];
 
     /// <summary>The beginning of the month in which a time lies.</summary>
@@ -89,7 +93,7 @@ internal static class Offers
         name,
         new PackForm(id * 10 + 1, PackFormKind.Pack, PackPrice),
         new PackForm(id * 10 + 2, PackFormKind.Box, PackPrice * 10) { Guarantee = Rarity.SR },
-        new PackForm(id * 10 + 3, PackFormKind.Daily, PackPrice / 2))
+        new PackForm(id * 10 + 3, PackFormKind.Daily, DailyPrice))
     {
         Expansion = id,
         TicketForm = new PackForm(id * 10 + 4, PackFormKind.Pack, 1),

@@ -14,8 +14,8 @@ internal sealed class Arena(World world)
     /// <summary>A resident opponent is drawn from so many who are nearest in rank.</summary>
     private const int Peers = 12;
 
-    /// <summary>How well a resident plays, by their rank.</summary>
-    private static readonly int[] ComputerLevels = [1, 2, 2, 2, 3, 3, 3, 3, 3, 4, 4, 4, 4, 4, 4];
+    /// <summary>How well a resident plays, by their rank. Nobody falls out of a grade, so the first step of each is no harder than the grade below.</summary>
+    private static readonly int[] ComputerLevels = [1, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3, 4, 4];
 
     public Matchmaker Matchmaker { get; } = new(world);
 

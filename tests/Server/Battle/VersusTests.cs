@@ -41,7 +41,11 @@ public sealed class VersusTests : IAsyncLifetime
     [Fact]
     public async Task People_who_seek_the_same_are_paired_and_who_stays_alone_gets_a_resident_of_their_rank()
     {
-        World.Database.Run(() => World.Documents.Load<Standing>(int.Parse(cleo.OpenId)).Grade = Standing.HighestGrade);
+        World.Database.Run(() =>
+        {
+            var standing = World.Documents.Load<Standing>(int.Parse(cleo.OpenId));
+            (standing.Grade, standing.GradeLevel) = (Standing.HighestGrade, Standing.StepsPerGrade);
+        });
         Assert.Equal(10 * (await ListAsync(ben)).Count, await ActivityAsync());
         using var cleos = await SeekAsync(cleo, Free);
         using var anns = await SeekAsync(ann, Ranked);

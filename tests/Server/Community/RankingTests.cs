@@ -73,13 +73,13 @@ public sealed class RankingTests : IAsyncLifetime
     [Fact]
     public async Task An_ended_term_pays_once_however_late_the_player_returns()
     {
-        Fight(new string('W', 200));
+        Fight(new string('W', 600));
         Assert.Empty(await PrizesAsync());
 
         // The day and the month end together; the week goes on.
         clock.Advance(TimeSpan.FromHours(12));
         var prizes = await PrizesAsync();
-        Assert.Contains("For place 1 in the ranking “Daily” 100", prizes);
+        Assert.Contains("For place 1 in the ranking “Daily” 200", prizes);
         Assert.Contains("For place 1 in the ranking “Monthly” 1000", prizes);
         Assert.DoesNotContain(prizes, prize => prize.Contains("Rookie", StringComparison.Ordinal));
         Assert.Equal(0, (int)(await ann.CallAsync("home/prepare"))["user_attributes"]!["current_bp"]!);

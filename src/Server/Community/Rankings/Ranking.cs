@@ -37,7 +37,7 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
         Weekly(5, grade: 4, "ranking_platinum"),
         Weekly(6, grade: 3, "ranking_gold"),
         Weekly(7, grade: 2, "ranking_silver"),
-        new(8, new("デイリー", "Daily"), Period.Day, "ranking_daily", Scale(100), bout => bout.BattlePoints),
+        new(8, new("デイリー", "Daily"), Period.Day, "ranking_daily", Scale(200)[..4], bout => bout.BattlePoints),
         Rookies,
         Maniac(10, new("勝利数", "Wins"), "win_cnt", bout => bout.IsWin ? 1 : 0),
         Maniac(11, new("光の使い手", "Masters of light"), "light", WinsWith(Element.Light)),
@@ -80,6 +80,6 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
         new(3, 3, Reward.Crystals(crystals / 2)),
         new(4, 10, Reward.Crystals(crystals * 3 / 10)),
         new(11, 30, Reward.Crystals(crystals / 10)),
-        new(31, 100, Reward.Medals(crystals / 5)),
+        new(31, 100, Reward.Medals(crystals / 2)),
     ];
 }
