@@ -26,7 +26,8 @@ internal static class ProfileApi
         var standing = community.Rankings.UpdateStanding(player);
         var profile = community.Profiles.Of(player);
         var isSelf = player.Id == call.Player.Id;
-        var bestRank = Math.Max(profile.BestRank, standing.Rank);
+        var record = Society.DescribeRecord(profile, standing);
+        record["best_rating_point"] = $"{profile.BestRating}";
         if (isSelf)
             profile.HasNews = false;
         return new
@@ -45,15 +46,7 @@ internal static class ProfileApi
                     battle_point = standing.BattlePoint,
                     bp_ranking = standing.Position,
                 },
-                total_battle_results = new
-                {
-                    rank_match_win_count = profile.CountOf(Feat.RankedWins),
-                    rank_match_loss_count = profile.CountOf(Feat.RankedLosses),
-                    rank_match_draw_count = profile.CountOf(Feat.RankedDraws),
-                    best_rating_point = $"{profile.BestRating}",
-                    best_grade = 1 + bestRank / Standing.StepsPerGrade,
-                    best_grade_level = 1 + bestRank % Standing.StepsPerGrade,
-                },
+                total_battle_results = record,
                 profile_comment = call.Player.Choose(profile.Comment),
                 titles = profile.TitleIds.Select(Titles.Find).OfType<TitleRow>().Select(title => new { title_id = title.Id, title = call.Player.Choose(title.Words) }),
                 display_title = call.Player.Choose(profile.Title),

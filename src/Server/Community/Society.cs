@@ -81,6 +81,21 @@ internal sealed class Society
         };
     }
 
+    /// <summary>A player's ranked battles so far, by the keys of the contract.</summary>
+    public static Dictionary<string, object?> DescribeRecord(Profile profile, Standing standing)
+    {
+        var bestRank = Math.Max(profile.BestRank, standing.Rank);
+        return new()
+        {
+            ["rank_match_win_count"] = profile.CountOf(Feat.RankedWins),
+            ["rank_match_loss_count"] = profile.CountOf(Feat.RankedLosses),
+            ["rank_match_draw_count"] = profile.CountOf(Feat.RankedDraws),
+            ["best_rating_point"] = profile.BestRating,
+            ["best_grade"] = 1 + bestRank / Standing.StepsPerGrade,
+            ["best_grade_level"] = 1 + bestRank % Standing.StepsPerGrade,
+        };
+    }
+
     private void Introduce(Match match, Seat viewer, JsonObject battle)
     {
         foreach (var seat in match.Seats.Where(seat => seat.PlayerId is not null))
@@ -93,10 +108,9 @@ internal sealed class Society
             shown["profile_comment"] = reader.Choose(profile.Comment);
             shown["guild_name"] = world.Guilds.MembershipOf(player)?.GuildName ?? "";
             shown["follow_status"] = (int)Follows.StatusOf(reader, player);
-            if (!match.IsVersus)
-                continue;
-            var standing = Rankings.UpdateStanding(player);
+            var standing = match.IsVersus ? Rankings.UpdateStanding(player) : world.Documents.Load<Standing>(player.Id);
             shown["ranking"] = Envelopes.Write(Ladder.Describe(standing, standing));
+            shown["total_battle_results"] = Envelopes.Write(DescribeRecord(profile, standing));
         }
     }
 }

@@ -13,7 +13,7 @@ internal static class Profiles
         var scenario = match.ScenarioId is { } id ? world.Rooms.Scenarios.Find(id) : null;
         return Envelopes.Write(new
         {
-            players = match.BySeat(seat => Describe(world, seat)),
+            players = match.BySeat(Describe),
             battle = scenario is null ? null : new
             {
                 description = Envelopes.Text(scenario.Description),
@@ -38,20 +38,15 @@ internal static class Profiles
         };
     }
 
-    private static object Describe(World world, Seat seat)
+    private static object Describe(Seat seat) => new
     {
-        var standing = seat.PlayerId is { } id ? world.Documents.Load<Standing>(id) : null;
-        return new
-        {
-            user_name = Envelopes.Text(seat.Name),
-            title = Envelopes.Text(new Phrase("", "")),
-            guild_name = "",
-            level = seat.Level,
-            plate_id = seat.PlateId,
-            playmat_id = 0,
-            profile_comment = "",
-            follow_status = 0,
-            ranking = standing is null ? null : Ladder.Describe(standing, standing),
-        };
-    }
+        user_name = Envelopes.Text(seat.Name),
+        title = Envelopes.Text(new Phrase("", "")),
+        guild_name = "",
+        level = seat.Level,
+        plate_id = seat.PlateId,
+        playmat_id = 0,
+        profile_comment = "",
+        follow_status = 0,
+    };
 }
