@@ -79,7 +79,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
                 var player = needsSession ? FindCaller(context) : null;
                 CheckVersions(request.Payload, needsSession);
                 // Written here, because a payload may still be a question to the database.
-                byte[] Write() => Envelope.Write(new Answer(answer(new Call(context, world, player), request.Payload)), world.Time, request.ConnectId);
+                byte[] Write() => Envelope.Write(Wrap(answer(new Call(context, world, player), request.Payload)), world.Time, request.ConnectId);
                 return player is not null && context.Request.Headers["Idempotency-Key"].ToString() is { Length: > 0 } key
                     ? given.Once(player, context.Request.Path + key, Write)
                     : Write();
@@ -102,6 +102,9 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         byte[] Refuse(Refusal refusal) =>
             Envelope.Write(new Answer(null, refusal.Result, refusal.Text?.In(LanguageOf(context) ?? "en")), world.Time, request.ConnectId);
     }
+
+    /// <summary>Most calls have a payload and no more to say.</summary>
+    private static Answer Wrap(object? answer) => answer as Answer ?? new Answer(answer);
 
     private static string? LanguageOf(HttpContext context) =>
         context.Request.Headers.AcceptLanguage.ToString() is ("ja" or "en") and var language ? language : null;

@@ -65,10 +65,12 @@ internal static class RoomApi
         var store = call.World.Rooms.Store;
         if (store.FindCurrent(call.Player.Id) is not { } current)
             return Describe(null, BattleStatus.None);
-        if (current.IsRunning && store.Replay(current.Match) is not null)
+        var play = current.IsPlayable ? store.Replay(current.Match) : null;
+        if (current.IsRunning && play is not null)
             return Describe(current.Match, BattleStatus.Battle);
         store.Release(call.Player.Id);
-        return Describe(current.Match, BattleStatus.Ended);
+        var end = current.Match.FindPerson(call.Player.Id) is { } seat ? call.Player.Choose(MissedEnd.Tell(current, play, seat)) : null;
+        return new Answer(Describe(current.Match, BattleStatus.Ended), Message: end);
     }
 
     private static object Reconnect(Call call, RoomNumber request) =>

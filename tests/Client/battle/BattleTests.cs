@@ -373,7 +373,12 @@ public sealed class BattleTests : IDisposable
         game.Run(1.1);
         Assert.Equal((false, true), (Hud.SelfConnecintg.IsActive, Hud.EffectWaitDisplay.IsActive));
         Opponent.SetOnline(false);
+
+        // As each step does that begins.
+        Battle.WaitStatus!.ClearStatus();
         Assert.Equal((true, false), (Hud.OpponentOfflineDisplay.IsActive, Hud.EffectWaitDisplay.IsActive));
+        game.Run(2.5);
+        Assert.Contains("あと87秒", Hud.OpponentOfflineDisplay.GetComponentBelow<Label>()!.Text);
         Assert.Empty(game.TakeErrors());
     }
 

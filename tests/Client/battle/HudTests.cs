@@ -124,6 +124,27 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_watches_a_running_battle_pages_through_no_card_of_the_hand()
+    {
+        game.Enter(new ScriptedBattle([Join]) { Setup = """{ "first": { "cards": [3, 5], "cemetery": [6], "field": [{ "tile": 3, "card": 8 }] }, "second": { "field": [{ "tile": 2, "card": 3 }] } }""" });
+        Assert.Equal(4, CountPages());
+        game.Watch();
+        Assert.Equal(2, CountPages());
+
+        static BattleCardDetailDialog? Dialog() => ScreenManager.Main!.DialogScreenManager!.ActiveScreen as BattleCardDetailDialog;
+
+        int CountPages()
+        {
+            Hud.ShowCardDetailDialog(Battle.Players.Self.CurrentDeck.Cemetery[0], isPager: true);
+            game.Await(() => Dialog() is { IsUsable: true });
+            var count = Dialog()!.MaxCount;
+            Dialog()!.CloseScreen();
+            game.Await(() => Dialog() is null);
+            return count;
+        }
+    }
+
+    [Fact]
     public void The_log_opens_at_its_end_and_loads_older_lines_without_moving_those_in_sight()
     {
         game.Enter(new ScriptedBattle([Join]) { Setup = Rows });

@@ -250,7 +250,12 @@ public sealed class RoomTests : IAsyncLifetime
 
         var result = (await first.NextAsync(ActionCode.BattleResult))["battle_result"]!["1"]!;
         Assert.Equal((1, 2), ((int)result["result"]!, (int)result["reason"]!));
-        Assert.Equal((room, 2), await CurrentAsync(ben));
+
+        // Who comes back too late reads what has happened, once.
+        var missed = await ben.AnswerAsync("room/current");
+        Assert.Equal((room, 2), ((long)missed["payload"]!["room_id"]!, (int)missed["payload"]!["battle_status"]!));
+        Assert.Equal("You stayed away for too long.\nYou have lost.\nYour rank stays as it is.", (string?)missed["error_message"]);
+        Assert.Equal((null, 0), await CurrentAsync(ben));
         Assert.Equal(2, deeds.Count);
         first.Dispose();
     }

@@ -10,20 +10,24 @@ public sealed class BattleReconnect
     private long roomId;
 
     /// <summary>Asks the server for the player's battle, and calls back with whether there is one to go on with.</summary>
-    public void TryReconnect(Action<bool> callback) => new ApiCall(GameUrlBuilder.Room.Current()) { IsMasked = true }.Send<CurrentRoomReceiveData>(room =>
+    public void TryReconnect(Action<bool> callback)
     {
-        roomId = room.RoomId ?? 0;
-        if (room.RoomId is null)
-            callback(false);
-        else if (room.BattleStatus == CurrentBattleStatus.Ended)
-            TellBattleEnded(() => callback(false));
-        else if (room.BattleStatus != CurrentBattleStatus.Battle)
-            TellBattleEnded(() => GiveUp(() => callback(false)));
-        else if (IsExercise(room))
-            BattleConnectManager.GiveupRequest(() => callback(false));
-        else
-            callback(true);
-    });
+        var call = new ApiCall(GameUrlBuilder.Room.Current()) { IsMasked = true };
+        call.Send<CurrentRoomReceiveData>(room =>
+        {
+            roomId = room.RoomId ?? 0;
+            if (room.RoomId is null)
+                callback(false);
+            else if (room.BattleStatus == CurrentBattleStatus.Ended)
+                TellBattleEnded(call.ErrorMessage, () => callback(false));
+            else if (room.BattleStatus != CurrentBattleStatus.Battle)
+                TellBattleEnded(null, () => GiveUp(() => callback(false)));
+            else if (IsExercise(room))
+                BattleConnectManager.GiveupRequest(() => callback(false));
+            else
+                callback(true);
+        });
+    }
 
     /// <summary>As <see cref="TryReconnect"/>, but goes back into the battle without asking.</summary>
     public void AutoReconnect(Action<bool>? callback = null) => TryReconnect(exists =>
@@ -62,7 +66,10 @@ public sealed class BattleReconnect
     private static bool IsExercise(CurrentRoomReceiveData room) =>
         room is { BattleType: BattleType.Practice } or { BattleType: BattleType.Tutorial, BattleScenarioId: SoloBattle.RepeatTutorial };
 
-    private static void TellBattleEnded(Action then) => BattleDialogs.Notice("System/battle_ended_title", Localization.Get("System/battle_ended_main"), then);
+    /// <param name="reason">Why, and what it has cost the player, if the server says so.</param>
+    /// <param name="then">Runs when the player has read it.</param>
+    private static void TellBattleEnded(string? reason, Action then) =>
+        BattleDialogs.Notice("System/battle_ended_title", $"{Localization.Get("System/battle_ended_main")}\n{reason}".TrimEnd(), then);
 
     private static void GiveUp(Action then) =>
         new ApiCall(GameUrlBuilder.Room.Giveup()).Send(() => BattleDialogs.Notice(QuestionTitle, Localization.Get("System/giveup_main"), then));

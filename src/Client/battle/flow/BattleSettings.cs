@@ -13,6 +13,9 @@ public sealed class BattleSettings : SingletonComponent<BattleSettings>
     [Fill] public int LimitSecUnitSelect = 30;
     [Fill] public int LimitSecSkillSelect = 20;
 
+    /// <summary>So long the server waits for a player who has lost the connection.</summary>
+    [Fill] public int LimitSecReturn = 90;
+
     /// <summary>Emotes allowed in a turn.</summary>
     [Fill] public int EmoteUsedCount = 3;
 }

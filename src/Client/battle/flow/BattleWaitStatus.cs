@@ -28,7 +28,8 @@ public sealed class BattleWaitStatus
 
     public void RemoveStatus(WaitState states) => status.Value &= ~states;
 
-    public void ClearStatus() => status.Value = WaitState.None;
+    /// <summary>An opponent who is away stays so.</summary>
+    public void ClearStatus() => status.Value = battle.Players.Opponent.Online.Value ? WaitState.None : WaitState.OfflineOpponent;
 
     private void OnOpponentOnline(bool isOnline)
     {

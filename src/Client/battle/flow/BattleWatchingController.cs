@@ -16,6 +16,9 @@ public sealed class BattleWatchingController : Component
 
     public bool IsReplay { get; private set; }
 
+    /// <summary>Whether others are fighting the battle just now: what one side hides from the other stays hidden, and both go by their names.</summary>
+    public bool IsLive => IsWatching && !IsReplay;
+
     public bool IsPause { get; private set; }
 
     /// <summary>Whether effects play fast.</summary>

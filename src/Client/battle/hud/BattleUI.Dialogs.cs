@@ -65,14 +65,14 @@ public sealed partial class BattleUI
 
     /// <param name="card">What is shown first.</param>
     /// <param name="isPager">Whether the player can page on.</param>
-    /// <param name="cardList">What they page through; without it, each card of the owner's deck once, with its printed values.</param>
+    /// <param name="cardList">What they page through; without it, each card of the owner's deck once, with its printed values; spectators get those that all have seen.</param>
     public void ShowCardDetailDialog(ICard card, bool isPager, IReadOnlyList<ICard>? cardList = null)
     {
         var side = InstructionManager.GetBattleSide(card.PlayerBattleId);
         if (!InstructionManager.IsTutorialUICondition(InstructionType.BattleUIUnitSelect, card.Index, (int)side))
             return;
         var isMaster = isPager && cardList is null;
-        List<ICard> cards = !isPager ? [card] : [.. cardList ?? DeckOf(card.PlayerBattleId).GetCardsExceptNull().DistinctBy(other => other.BaseId)];
+        List<ICard> cards = !isPager ? [card] : [.. cardList ?? DeckOf(card.PlayerBattleId).GetCardsExceptNull().Where(MayBeSeen).DistinctBy(other => other.BaseId)];
         var index = cards.FindIndex(other => other.BaseId == card.BaseId && (isMaster || (other.Index, other.PlayerBattleId) == (card.Index, card.PlayerBattleId)));
         var data = new ScreenData();
         data.SetValue("cards", index < 0 ? [card] : cards);
@@ -99,6 +99,8 @@ public sealed partial class BattleUI
     }
 
     private static void ShowInformation() => Open("InformationDialog2", null);
+
+    private static bool MayBeSeen(ICard card) => !Battle.Watching.IsLive || card.Condition != CardCondition.InDeck;
 
     private static Deck DeckOf(int playerId) => Battle.Players.PlayerById(playerId)!.CurrentDeck;
 

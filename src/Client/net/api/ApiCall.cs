@@ -36,7 +36,7 @@ public sealed class ApiCall(string path, object? payload = null)
     /// <summary>The server's date in the last answer.</summary>
     public DateTime ServerTime { get; private set; }
 
-    /// <summary>What the server has said about a refusal.</summary>
+    /// <summary>What the server has said to the player about a refusal, or beside the record.</summary>
     public string? ErrorMessage { get; private set; }
 
     private bool IsWanted => Owner is not { IsDestroyed: true };

@@ -15,6 +15,8 @@ internal sealed class TimeKeeper(Timers timers, Action<int> skip, Action<int> fo
 
     private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
     private static readonly TimeSpan TimeToShow = TimeSpan.FromSeconds(30);
+
+    /// <summary>The other player's game counts it down.</summary>
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(90);
 
     private readonly Clock[] clocks = [new(), new()];

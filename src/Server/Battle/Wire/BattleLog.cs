@@ -39,9 +39,33 @@ internal sealed class BattleLog(Match match, Playthrough play)
         Step.ClauseDone done => done.Changes.SelectMany(change => TellChange(done, change, moment.After)),
         Step.SkillEnded ended => TellFallen(ended.Use.Side, ended.OwnFallen, moment.After).Concat(TellFallen(BattleState.Other(ended.Use.Side), ended.OtherFallen, moment.After)),
         Step.TurnEnded ended => ended.Crowded.Select(card => Line("空いたマスがなく、{0}は墓地へ送られた。", "{0} found no free square and went to the cemetery.", Name(card))),
-        Step.Ended { Outcome.Winner: { } winner } => [Line("{0}の勝利。", "{0} won.", Leader(winner))],
-        Step.Ended => [new Phrase("引き分け。", "The battle was a draw.")],
+        Step.Ended ended => [TellEnd(ended.Outcome, moment.After)],
         _ => [],
+    };
+
+    /// <summary>Why the battle has ended. The game shows this line with the result, which says who has won.</summary>
+    private Phrase TellEnd(Outcome outcome, BattleState end)
+    {
+        if (outcome.Winner is not { } winner)
+            return Line("ターン{0}の終わりに、残りライフが{1}で並んだ。", "Both sides had {1} life left at the end of turn {0}.", end.Turn, end[0].Life);
+        var loser = BattleState.Other(winner);
+        return outcome.Reason switch
+        {
+            EndReason.LeaderBroken => TellLastLife(loser),
+            EndReason.GivenUp => Line("{0}は降参した。", "{0} gave up.", Leader(loser)),
+            EndReason.TimeUp when play.Choices is [.., (_, Choice.Concede)] => Line("{0}から長いあいだ応答がなかった。", "{0} stayed away for too long.", Leader(loser)),
+            EndReason.TimeUp when end.Turn == end.TurnLimit =>
+                Line("ターン{2}の終わりに、{0}のライフが{1}残っていた。", "{0} still had {1} life at the end of turn {2}.", Leader(winner), end[winner].Life, end.Turn),
+            EndReason.TimeUp => Line("ターン{1}の終わりに、{0}のライフのほうが多く残っていた。", "{0} had more life left at the end of turn {1}.", Leader(winner), end.Turn),
+        };
+    }
+
+    private Phrase TellLastLife(int loser) => play.Moments[^2].Step switch
+    {
+        Step.UnitRemoved removed =>
+            Line("倒れた{1}が復活しなかったため、{0}は最後のライフを失った。", "{0} lost the last life because {1} fell and was not revived.", Leader(loser), Name(removed.Unit)),
+        Step.ClauseDone done => Line("{0}は{1}に最後のライフをうばわれた。", "{0} lost the last life to {1}.", Leader(loser), Owner(done.Use)),
+        var step => throw new NotSupportedException($"{step} breaks no leader"),
     };
 
     private IEnumerable<Phrase> TellPlacing(int side, Choice.Place placing, Side after)

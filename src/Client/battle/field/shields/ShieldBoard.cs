@@ -60,7 +60,7 @@ public sealed class ShieldBoard : Component
 
     public bool IsActiveSkill { get; private set; }
 
-    private bool MayBeSeen => player.IsHuman && BattleManager.Instance!.Watching is { IsWatching: false } or { IsReplay: true };
+    private bool MayBeSeen => player.IsHuman && !BattleManager.Instance!.Watching.IsLive;
 
     /// <summary>The board that a touched object stands for, if any.</summary>
     public static ShieldBoard? Of(SceneObject touched) => touched.Tag == TouchTag ? touched.GetComponentAbove<ShieldBoard>() : null;

@@ -10,7 +10,7 @@ namespace Game.Battle;
 /// <summary>Turns over the cards that both players have set, and lets them collide if they do.</summary>
 public sealed class CardOpenDisplayEffect : EffectUnitAnimator
 {
-    [Fill] private Label battingText, myCardName, opponentCardName;
+    [Fill] private Label battingText, myCardName, opponentCardName, ownTag, oppositeTag;
     [Fill] private CardImageUI Card1, Card2;
     [Fill] private SceneObject card1FrameObject, card2FrameObject;
 
@@ -30,6 +30,8 @@ public sealed class CardOpenDisplayEffect : EffectUnitAnimator
         Transform.StretchFull();
         battingText.Text = result == BattingType.NamedBatting ? "Named Batting" : "Batting";
         EffectAnimator!.SetTrigger(result == BattingType.None ? "Open" : "Batting");
+        if (BattleManager.Instance is { Watching.IsLive: true, Players: var players })
+            (ownTag.Text, oppositeTag.Text) = (players.Self.Name, players.Opponent.Name);
         var pictures = new PictureWait();
         ShowSide(myCard, Card1, card1FrameObject, myCardName, pictures);
         ShowSide(opponentCard, Card2, card2FrameObject, opponentCardName, pictures);

@@ -10,6 +10,7 @@ public sealed class BattleRankingResult : BattleResultPage
     private const int _BATTLE_PROGRESS_ID = 50001;
     private const int _RATING_PROGRESS_ID = 50002;
     private const int ShortestStreak = 2;
+    private const string NoPlace = "--";
 
     [Fill] private Label winningStreak;
     [Fill] private RankEmblem rankEmblem;
@@ -42,7 +43,7 @@ public sealed class BattleRankingResult : BattleResultPage
         seasonContainer.SetActive(!hasDiamondRanking);
         points = hasDiamondRanking ? rankingData!.RatingPoint : rankingData?.BattlePoint;
         Progress.SetValues(points?.Before ?? 0, points?.Current - points?.Before ?? 0, null);
-        Place.Text = points is null ? "" : Localization.Format("Common/common_105", points.Position);
+        Place.Text = points is null ? "" : points.Position == 0 ? NoPlace : Localization.Format("Common/common_105", points.Position);
     }
 
     public override void ShowProgressing()

@@ -28,6 +28,9 @@ public sealed class BattleResultDisplay : UIBase
     [Fill] private OpacityGroup footerCanvasGroup;
     [Fill] private CanvasGroupFading missionNotificatioins;
 
+    /// <summary>They show the last line of the log, which says why the battle has ended.</summary>
+    [Fill] private List<BattleLogObject> reasons = [];
+
     /// <summary>Invites the tap that leads to the ranking.</summary>
     [Fill] private SceneObject touchAnimation;
 
@@ -51,9 +54,13 @@ public sealed class BattleResultDisplay : UIBase
     {
         BattleGesture.Instance?.Inactive();
         result = results?.GetValueOrDefault(Battle.Players.Self.Key) ?? new BattleResultData();
+        if (Battle.BattleLog.LogList is [.., var reason])
+            reasons.ForEach(line => line.Initialized(reason));
         if (Battle.Watching.IsWatching)
         {
             result = new BattleResultData { Result = result.Result };
+            if (Battle.Watching.IsLive)
+                ProclaimWinner();
             return;
         }
 
@@ -72,7 +79,7 @@ public sealed class BattleResultDisplay : UIBase
         (_, BattleResultType.None) => ResultButtons.Home,
         (_, BattleResultType.Draw) => ResultButtons.Home | ResultButtons.Retry,
         (BattleType.Story, BattleResultType.Win) => ResultButtons.Next,
-        (BattleType.Tutorial or BattleType.Practice, _) or (BattleType.Checkrunar, BattleResultType.Win) => ResultButtons.Home,
+        (BattleType.Tutorial, _) or (BattleType.Practice or BattleType.Checkrunar, BattleResultType.Win) => ResultButtons.Home,
         (BattleType.VersusPrivate, _) => ResultButtons.Home | ResultButtons.Follow,
         (BattleType.VersusFree or BattleType.VersusRate, _) => ResultButtons.Home | ResultButtons.Retry | ResultButtons.Follow,
         _ => ResultButtons.Home | ResultButtons.Retry,
@@ -96,6 +103,16 @@ public sealed class BattleResultDisplay : UIBase
     {
         BattleExpResult.Delegate_OnFinishedExpProgress -= OnExpFinished;
         BattleRankingResult.Delegate_OnFinishAllProgresses -= OnRankingFinished;
+    }
+
+    /// <summary>Whoever wins a battle of others, its spectators see a victory.</summary>
+    private void ProclaimWinner()
+    {
+        if (result.Result is not (BattleResultType.Win or BattleResultType.Lose))
+            return;
+        var winner = result.Result == BattleResultType.Win ? Battle.Players.Self : Battle.Players.Opponent;
+        winSplash.SetWords(Localization.Format("Battle/wins", winner.Name));
+        result.Result = BattleResultType.Win;
     }
 
     private IEnumerator Present()

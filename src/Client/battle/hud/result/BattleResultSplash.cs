@@ -11,8 +11,11 @@ public sealed class BattleResultSplash : Component
 {
     [Fill] private Animator animator;
     [Fill] private ButtonBase stopButton;
+    [Fill] private Label words;
 
     private Action? clickCallback;
+
+    public void SetWords(string text) => words.Text = text;
 
     /// <summary>Ends when the splash has gone again.</summary>
     public IEnumerator Play(Action? onStopClick)

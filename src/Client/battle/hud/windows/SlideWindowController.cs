@@ -14,6 +14,9 @@ public sealed class SlideWindowController : UIBase
     [Fill] public VanishWindow Vanish;
     [Fill] public CardWindowButton DeckButton, CemeteryButton;
 
+    /// <summary>Says whose cemetery it is.</summary>
+    [Fill] private Label title;
+
     [Fill] private float moveDuration = 0.5f;
     [Fill] private Ease ease = Ease.QuadOut;
 
@@ -36,8 +39,12 @@ public sealed class SlideWindowController : UIBase
         hidePointX = Transform.AnchoredPosition.X;
         showPointX = hidePointX - Cemetery.Transform.Rect.Width;
 
+        var isLive = BattleManager.Instance!.Watching.IsLive;
+        if (isLive)
+            title.Text = Localization.Format("Battle/cemetery_of", player.Name);
+
         // Whoever watches a running battle could tell the opponent what is in the hand.
-        if (Deck is null || BattleManager.Instance!.Watching is { IsWatching: true, IsReplay: false })
+        if (Deck is null || isLive)
             DeckButton.Disable();
         else
             DeckButton.SetClickCallback(() => ToggleDeckWindow(CardWindowButtonType.Deck));
