@@ -68,21 +68,28 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(new Run(UpdateStepStatus.UpdateNotNeeded, 0, "one one"), Start("hit", "other9"));
     }
 
-    [Fact]
-    public void WhatABrokenOffUpdateHasReplacedGoesWithTheNextOne()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhatABrokenOffUpdateHasReplacedGoesWithTheNextOne(int version)
     {
         Publish(1, [.. Enumerable.Range(0, 10).Select(i => new MadeBundle($"other{i}", "one")), new("hit", "one")]);
         Start();
-        Publish(2, [.. Enumerable.Range(0, 10).Select(i => new MadeBundle($"other{i}", "two")), new("hit", "two")]);
-        Assert.True(server.Game.Faults.TryAdd("content/bundles/2/Android/hit cut", out _));
+
+        // The content of a newer program may come under the old number.
+        var news = Enumerable.Range(0, 10).Select(i => new MadeBundle($"other{i}", "two")).Append(new("hit", "two")).ToArray();
+        Publish(version, news);
+        Publisher.Ship(Files.Shipped, news);
+        Files.Write(Path.Combine(Files.Shipped, ShippedEdition.FileName), "newer");
+        Assert.True(server.Game.Faults.TryAdd($"content/bundles/{version}/Android/hit cut", out _));
         Assert.Equal(UpdateStepStatus.Error, Start().Status);
         server.Game.Faults.Clear();
         Assert.Equal(UpdateStepStatus.Finished, Start().Status);
 
-        // A file is named by the bundle and its version.
+        // Each file is named by its bundle and the version.
         var files = Directory.GetFiles(PlayerFolder.PathOf("bundle_cache"), "*.bundle", SearchOption.AllDirectories);
         Assert.Distinct(files.Select(file => Path.GetFileName(file).Split('-')[0]));
-        Assert.Equal(11, files.Length);
+        Assert.Equal(news.Length, files.Length);
     }
 
     [Theory]
