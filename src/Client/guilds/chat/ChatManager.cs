@@ -76,7 +76,7 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
     protected override void OnUpdated()
     {
         ChatServer?.Update();
-        if (GetChatRoom(ChatConst.GUILD_CHAT_ROOM_ID) is { IsClosed: true } closed)
+        if (chatRooms.Find(room => room.IsClosed) is { } closed)
         {
             // The server closes the room to whoever is no member any more. The next entry tells them so.
             ChatServer!.CloseChannel(closed.ID);
