@@ -40,7 +40,7 @@ public sealed class ClockTests : IAsyncLifetime
             var world = server.Game.World;
             var mira = world.Players.FindByOpenId(player.OpenId)!;
             var seat = Seat.Of(0, mira);
-            world.Deeds.Tell(mira, new BattleFought(new Match(1, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken) { BattlePointsGained = 50, MainElement = Element.Fire });
+            world.Deeds.Tell(mira, new BattleFought(new Match(1, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken) { BattlePointsGained = 5000, MainElement = Element.Fire });
             world.Guilds.Admit(world.Guilds.Recommend(1)[0].Id, mira);
             world.Guilds.Chat.Say(world.Guilds.MembershipOf(mira)!.GuildId, mira, new Phrase("やあ", "Hello"), clock.GetUtcNow());
             foreach (var resident in world.Residents.All().Take(3))
@@ -72,7 +72,7 @@ public sealed class ClockTests : IAsyncLifetime
         Assert.NotNull(home["login_bonus"]);
         Assert.Equal("2026-06-11T00:00:00+00:00", (string?)(await player.CallAsync("mission/index"))["daily_missions"]![0]!["start_at"]);
         Assert.NotEmpty((await player.CallAsync("treasure_box/open/1"))["rewards"]!.AsArray());
-        Assert.Equal(["“Daily”", "code.", "code.", "code."], (await PresentsAsync()).Select(present => ((string)present!["message"]!).Split(' ')[^1]));
+        Assert.Equal(["For place 1 in the ranking “Daily”", .. Enumerable.Repeat("For your serial code.", 3)], (await PresentsAsync()).Select(present => (string)present!["message"]!));
         foreach (var ranking in (int[])[1, 2, 3, 8, 9])
         {
             var term = await player.CallAsync($"ranking/detail/{ranking}");
