@@ -47,6 +47,8 @@ public sealed class ScenarioView : Component, IPointerClickHandler
     /// <summary>How long a line of the window takes to run in, so that narrow and wide letters read alike.</summary>
     [Fill] private float secondsPerLine = 0.5f;
 
+    private float fullHeight;
+    private bool isAtBottom;
     private bool isTapped;
 
     public void PointerClick(PointerEvent pointer) => isTapped = true;
@@ -120,6 +122,7 @@ public sealed class ScenarioView : Component, IPointerClickHandler
         var (place, y) = (window.Transform, (int)height / 2f);
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (place.AnchorMin with { Y = y }, place.AnchorMax with { Y = y }, place.Pivot with { Y = y });
         place.AnchoredPosition = place.AnchoredPosition with { Y = height == Height.Top ? -topMargin : height == Height.Bottom ? bottomMargin : 0 };
+        isAtBottom = height == Height.Bottom;
     }
 
     internal void Shake()
@@ -133,6 +136,7 @@ public sealed class ScenarioView : Component, IPointerClickHandler
     {
         Present(speaker, picture);
         (words.Text, words.Color) = (text, speaker is null ? narrationColor : speechColor);
+        FitWindow();
         nextMark.SetActive(false);
         Tween.KillAll(window);
         window.FadeTo(1, FadeSeconds);
@@ -151,6 +155,8 @@ public sealed class ScenarioView : Component, IPointerClickHandler
         nextMark.SetActive(false);
     }
 
+    protected internal override void OnCreated() => fullHeight = window.Transform.SizeDelta.Y;
+
     protected internal override void OnUpdated() => Cover(background);
 
     /// <summary>Cuts a picture so that it fills its rectangle undistorted.</summary>
@@ -167,6 +173,13 @@ public sealed class ScenarioView : Component, IPointerClickHandler
     {
         Tween.KillAll(figure);
         figure.ColorTo(color, FadeSeconds);
+    }
+
+    /// <summary>Away from the lower edge the window may hide what it speaks of, so it is no higher than its words.</summary>
+    private void FitWindow()
+    {
+        var neededHeight = words.PreferredHeight - words.Transform.SizeDelta.Y;
+        window.Transform.SizeDelta = window.Transform.SizeDelta with { Y = isAtBottom ? fullHeight : Math.Min(neededHeight, fullHeight) };
     }
 
     /// <summary>Who speaks steps to the front and into the light.</summary>

@@ -7,6 +7,7 @@ namespace Server.Tutorials;
 internal static class Arrows
 {
     private const int BottomCenter = 6;
+    private const int FromBelow = 180;
     private const int InHand = 1;
     private const int OverControls = 5;
 
@@ -16,7 +17,8 @@ internal static class Arrows
 
     public static (InstructionType, float[]) Confirm => OnScreen(264, 288, 176, 92);
 
-    public static (InstructionType, float[]) Raise(Element element) => OnScreen(-214 + 178 * (int)element, 134, 56, 72);
+    /// <summary>Above the elements and the menu stands what to do with them.</summary>
+    public static (InstructionType, float[]) Raise(Element element) => OnScreen(-214 + 178 * (int)element, 134, 56, 72, angle: FromBelow);
 
     public static (InstructionType, float[]) Card(int index) => OnScreen(-308 + 77 * (index % CardsInRow), 290 - 112 * (index / CardsInRow), 74, 104, InHand);
 
@@ -24,7 +26,7 @@ internal static class Arrows
     public static (InstructionType, float[]) Action(int index, int count)
     {
         var pitch = (MenuWidth + MenuGap) / count;
-        return OnScreen(pitch * (index - (count - 1) / 2f), 136, pitch - MenuGap, 88);
+        return OnScreen(pitch * (index - (count - 1) / 2f), 136, pitch - MenuGap, 88, angle: FromBelow);
     }
 
     public static (InstructionType, float[]) Tile(int tile, bool isOther, InstructionType look = InstructionType.ArrowInField)
@@ -33,6 +35,6 @@ internal static class Arrows
         return (look, [1.96f * ((tile - 1) % Tiles.Width - 1), 0, 0.81f + (isOther ? depth : -depth), 212, 104, 0, BottomCenter, OverControls]);
     }
 
-    private static (InstructionType, float[]) OnScreen(float x, float y, float width, float height, int parent = OverControls) =>
-        (InstructionType.ArrowOnScreen, [x, y, 0, width, height, 0, BottomCenter, parent]);
+    private static (InstructionType, float[]) OnScreen(float x, float y, float width, float height, int parent = OverControls, int angle = 0) =>
+        (InstructionType.ArrowOnScreen, [x, y, 0, width, height, angle, BottomCenter, parent]);
 }

@@ -4,6 +4,7 @@ using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 using Game.Const;
+using Game.Instruction;
 using R3;
 using Requests;
 
@@ -50,7 +51,13 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
     [Fill] public SceneObject TutorialOverayMask;
     [Fill] public Transform SubCanvas, CenterTopBottom, FrontTopBottom, Overay;
 
-    [Fill] private Label turnText, playTimeText, flowText;
+    [Fill] private Label turnText, playTimeText, flowText, goalText;
+
+    /// <summary>What a puzzle or a lesson asks for.</summary>
+    [Fill] private SceneObject goal;
+
+    /// <summary>Keeps the last place of the tools free for the button that leaves a lesson.</summary>
+    [Fill] private SceneObject lessonExit;
 
     /// <summary>Seen while a choice has a time limit.</summary>
     [Fill] private SceneObject playTimeDisplay;
@@ -77,7 +84,12 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
         ActionSkillButton.Disable();
 
         // Another player would have to keep up, and spectators have their own button.
-        fastPlayButton.SetActive(BattleConnectManager.IsSolo && !Battle.Watching.IsWatching);
+        var isLesson = InstructionManager.Instance is { IsTutorial: true };
+        fastPlayButton.SetActive(BattleConnectManager.IsSolo && !Battle.Watching.IsWatching && !isLesson);
+        cameraButton.SetActive(!isLesson);
+        emoteSelectButton.SetActive(!isLesson);
+        lessonExit.SetActive(isLesson);
+        ShowGoal();
         Battle.Turn.Subscribe(turn => turnText.Text = $"{turn}/{ShownTurnLimit}").AddTo(this);
         Battle.PlayTime.Subscribe(ShowPlayTime).AddTo(this);
         Battle.CurrentFlowState.Subscribe(ShowFlow).AddTo(this);
@@ -157,6 +169,13 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
             turn();
             button.SetSprite(isOn() ? switchedOnSprite : offSprite, null);
         });
+    }
+
+    private void ShowGoal()
+    {
+        var isExercise = BattleConnectManager.BattleType is BattleType.Practice or BattleType.Checkrunar;
+        goalText.Text = isExercise ? Battle.ProfileData.Battle?.WinningCondition?.Text ?? "" : "";
+        goal.SetActive(goalText.Text.Length > 0);
     }
 
     private void ShowPlayTime(int seconds)
