@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Content.Sounds.Voices;
 using Server.Battle.Scripts;
 
 namespace Content.Master;
@@ -30,7 +31,7 @@ internal sealed class MasterTables
         ["card_expansion"] = Encode(NamedRows("expansions", "name_jp")),
         ["card_tribe_1"] = Encode(NamedRows("kinds", "name")),
         ["card_tribe_2"] = Encode(NamedRows("homes", "name")),
-        ["card_voice"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(VoiceRow))),
+        ["card_voice"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(printing => VoiceRow(card, printing)))),
         ["chara_image"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(printing => PortraitRow(card, printing)))),
         ["dialogue"] = Encode([.. GreetingRows(), .. SourceTable.Rows("dialogues").Select(DialogueRow)]),
     };
@@ -162,13 +163,11 @@ internal sealed class MasterTables
     private IEnumerable<JsonObject> NamedRows(string list, string nameKey) =>
         SourceTable.Rows(list).Select(row => new JsonObject { ["id"] = int.Parse(row["id"]), [nameKey] = row["ja"], ["name_en"] = row["en"] });
 
-    private static JsonObject VoiceRow(Printing printing)
+    private static JsonObject VoiceRow(CardSource card, Printing printing)
     {
         var row = new JsonObject { ["voice_id"] = printing.Id, ["card_id"] = printing.Id };
-        foreach (var occasion in Voices.Short)
-            row[occasion] = Voices.ShortName;
-        foreach (var occasion in Voices.Long)
-            row[occasion] = Voices.LongName;
+        foreach (var (occasion, name) in CardVoices.Of(card))
+            row[occasion] = name;
         return row;
     }
 

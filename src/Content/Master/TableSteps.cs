@@ -7,7 +7,7 @@ internal sealed class TableSteps : IStepSet
 {
     public IEnumerable<Step> Steps =>
     [
-        new("tables", ["Master", "tables", "../Server/Battle/Scripts"], output =>
+        new("tables", ["Master", "tables", "Sounds/Voices/CardVoices.cs", "../Server/Battle/Scripts"], output =>
         {
             output.Write("tables/deck.json", MasterTables.Decks);
             foreach (var (name, table) in new MasterTables().All)

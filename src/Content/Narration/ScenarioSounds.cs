@@ -1,4 +1,6 @@
+using Content.Pictures.Scenarios;
 using Content.Sounds;
+using Content.Sounds.Voices;
 using static Content.Sounds.Effects;
 using static Content.Sounds.Loudness;
 
@@ -9,9 +11,18 @@ internal static class ScenarioSounds
 {
     private const string Scores = "Narration/music";
 
+    /// <summary>The ways to speak, each with a line of that kind; only its length and marks count.</summary>
+    private static readonly Dictionary<string, string> tones = new()
+    {
+        ["says1"] = "そうじゃな。", ["says2"] = "うむ、遠いところじゃ。", ["says3"] = "行っておいで。",
+        ["asks1"] = "どこへ行く？", ["asks2"] = "ほう、そうか？", ["asks3"] = "だれ？",
+        ["calls1"] = "さあ、行くぞ！", ["calls2"] = "そこじゃ！", ["calls3"] = "よくやったな！",
+    };
+
     public static IEnumerable<(string Path, Func<byte[]> Make)> Files =>
     [
         .. Sources.FilesOf(Scores).Select(Path.GetFileNameWithoutExtension).Select(name => Sound($"Music/{name}", () => Band.Play(Score.Read(name!, Scores)))),
+        .. Cast.Roles.SelectMany(role => tones.Select(tone => Sound($"Voice/{role.Key}_{tone.Key}", () => Tongue.Say(role.Value.Figure, role.Value.Element, tone.Value, Touch)))),
         Sound("Ambience/wind", Wind),
         Sound("Effect/page", () => Rustle(0.35, 1)),
         Sound("Effect/flutter", () => Rustle(1.6, 9)),

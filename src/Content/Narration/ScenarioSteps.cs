@@ -18,7 +18,7 @@ internal sealed class ScenarioSteps : IStepSet
     private const string TutorialSheet = "チュートリアルシナリオ";
 
     private static readonly string[] pictureSources = [.. PictureSteps.Tools, "Pictures/Scenarios", "Pictures/Places"];
-    private static readonly string[] soundSources = [SoundSteps.Tools, "Narration/music", "Narration/ScenarioSounds.cs"];
+    private static readonly string[] soundSources = [SoundSteps.Tools, "Sounds/Voices", "tables/voices.csv", "Narration/music", "Narration/ScenarioSounds.cs", "Pictures/Scenarios/Cast.cs"];
 
     public IEnumerable<Step> Steps
     {
@@ -61,7 +61,7 @@ internal sealed class ScenarioSteps : IStepSet
 
     private static IEnumerable<string> FilesOf(ScenarioBook book, string keyStart) =>
         book.Scenarios.Where(scenario => scenario.Key.StartsWith(keyStart, StringComparison.Ordinal)).SelectMany(scenario => scenario.Value)
-            .Select(command => command.File?.FileName).OfType<string>();
+            .SelectMany(command => command.Files).Select(file => file.FileName);
 
     private static bool IsSound(string path) => path.StartsWith("Sound/", StringComparison.Ordinal);
 

@@ -26,6 +26,15 @@ internal sealed class SoundBuffer(double seconds)
         Right[index] += value * (1 + Math.Min(pan, 0));
     }
 
+    /// <summary>Its first seconds.</summary>
+    public SoundBuffer Cut(double seconds)
+    {
+        var start = new SoundBuffer(seconds);
+        Left.AsSpan(0, start.Length).CopyTo(start.Left);
+        Right.AsSpan(0, start.Length).CopyTo(start.Right);
+        return start;
+    }
+
     /// <summary>Lays what goes on behind a length over the start, so that the sound can be repeated without a seam.</summary>
     public SoundBuffer Loop(double length)
     {

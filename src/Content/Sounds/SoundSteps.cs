@@ -1,5 +1,5 @@
 using Content.Building;
-using Content.Master;
+using Content.Sounds.Voices;
 using Engine;
 
 namespace Content.Sounds;
@@ -15,7 +15,8 @@ internal sealed class SoundSteps : IStepSet
 
     /// <summary>The names of the sounds by the category that loads them.</summary>
     public static ILookup<string, string> Categories =>
-        Sets.Of<SoundSet>().SelectMany(set => set.Sounds.Keys, (set, name) => (set.Category, Name: name)).Concat(Pieces).ToLookup(sound => sound.Category, sound => sound.Name);
+        Sets.Of<SoundSet>().SelectMany(set => set.Sounds.Keys, (set, name) => (set.Category, Name: name))
+            .Concat(Pieces).Concat(CardVoices.Sounds.Keys.Select(name => (CardVoices.Category, Name: name))).ToLookup(sound => sound.Category, sound => sound.Name);
 
     public IEnumerable<Step> Steps =>
     [
@@ -23,7 +24,7 @@ internal sealed class SoundSteps : IStepSet
         .. Pieces.Select(piece =>
             Bundle($"aud_bgm_{piece.Name}", [$"{Music}/{piece.Category}/{piece.Name}.txt"], () => [Piece($"{Music}/{piece.Category}", piece.Name)])),
         .. Sets.Of<SoundSet>().Select(set => Bundle($"aud_{set.GetType().Name}", [set.Source], () => set.Sounds)),
-        Bundle("aud_voice", ["Master/Voices.cs"], () => [new(Voices.ShortName, () => new SoundBuffer(0.9)), new(Voices.LongName, () => new SoundBuffer(2.4))]),
+        Bundle("aud_voice", ["Sounds/Voices", "tables/voices.csv", "tables/figures.csv"], () => CardVoices.Sounds) with { Circumstances = string.Join(' ', CardVoices.Sounds.Keys) },
     ];
 
     /// <summary>The scores that lie in a folder named after their category.</summary>

@@ -9,6 +9,7 @@ namespace Engine;
 /// # a comment
 /// @languages ja en               the order in which all texts are written
 /// @role hero | 勇者 | Hero         its figure is the file Texture/Character/hero
+/// @role fox heard | 狐 | Fox      this one has a voice too: Sound/Voice/fox_says1, fox_asks1 and fox_calls1, each also with 2 and 3
 /// @sheet Prologue                where the following scenarios belong
 /// * Morning                      begins the scenario of this label
 /// @background field              Texture/Background/field, or "off"
@@ -23,6 +24,9 @@ namespace Engine;
 public sealed class ScenarioBook
 {
     private const string Off = "off";
+
+    /// <summary>Nobody says everything in the same way.</summary>
+    private const int WaysToSay = 3;
 
     private readonly Dictionary<string, ScenarioRole> roles = [];
     private readonly Dictionary<string, IReadOnlyList<ScenarioCommand>> scenarios = [];
@@ -73,8 +77,8 @@ public sealed class ScenarioBook
             case ["@languages", _, ..]:
                 languages = words[1..];
                 break;
-            case ["@role", var name]:
-                if (!roles.TryAdd(name, new ScenarioRole(new($"Texture/Character/{name}", ScenarioFileType.Texture), TextOf(parts[1..]))))
+            case ["@role", var name, .. var marks] when marks is [] or ["heard"]:
+                if (!roles.TryAdd(name, new ScenarioRole(new($"Texture/Character/{name}", ScenarioFileType.Texture), TextOf(parts[1..]), marks.Length > 0 ? name : null)))
                     throw new FormatException($"There is a role \"{name}\" already.");
                 break;
             case ["@sheet", var name]:
@@ -94,7 +98,19 @@ public sealed class ScenarioBook
     private Speech PageOf(string[] parts)
     {
         var speaker = parts[0].Length > 0 ? RoleOf(parts[0]) : null;
-        return new Speech(speaker, TextOf(parts[1..])) { File = speaker?.Figure };
+        return new Speech(speaker, TextOf(parts[1..])) { File = speaker?.Figure, Voice = speaker?.Voice is { } voice ? FileIn("Voice", $"{voice}_{ToneOf(parts[1])}", ScenarioFileType.Sound) : null };
+    }
+
+    /// <summary>How words are spoken: as their last sentence ends, and in one of the ways to do so.</summary>
+    private static string ToneOf(string words)
+    {
+        var tone = words.LastOrDefault(letter => "?？!！.。".Contains(letter, StringComparison.Ordinal)) switch
+        {
+            '?' or '？' => "asks",
+            '!' or '！' => "calls",
+            _ => "says",
+        };
+        return $"{tone}{1 + words.Length % WaysToSay}";
     }
 
     private ScenarioCommand CommandOf(string[] words) => words switch

@@ -25,11 +25,18 @@ public abstract record ScenarioCommand
         Voice,
     }
 
-    /// <summary>What has to be loaded before the command runs.</summary>
     public ScenarioFileInfo? File { get; init; }
 
+    /// <summary>What has to be loaded before the command runs.</summary>
+    public virtual IEnumerable<ScenarioFileInfo> Files => File is { } file ? [file] : [];
+
     /// <summary>Words that stay until the player taps. Without a speaker they are the narrator's.</summary>
-    public sealed record Speech(ScenarioRole? Speaker, ScenarioText Text) : ScenarioCommand;
+    public sealed record Speech(ScenarioRole? Speaker, ScenarioText Text) : ScenarioCommand
+    {
+        public ScenarioFileInfo? Voice { get; init; }
+
+        public override IEnumerable<ScenarioFileInfo> Files => Voice is { } voice ? base.Files.Append(voice) : base.Files;
+    }
 
     public sealed record Background : ScenarioCommand;
 

@@ -65,7 +65,7 @@ public sealed class ScenarioPlayer : Component
             commands = [];
         }
 
-        yield return Wait.All([.. commands.Select(command => command.File).OfType<ScenarioFileInfo>().Distinct().Select(Load)]);
+        yield return Wait.All([.. commands.SelectMany(command => command.Files).Distinct().Select(Load)]);
         if (commands.Count > 0)
             view.Open(keepsBackground: commands[0] is ScenarioCommand.Background);
         var page = 0;
@@ -99,6 +99,8 @@ public sealed class ScenarioPlayer : Component
         switch (command)
         {
             case Speech page:
+                if (page.Voice is { } voice)
+                    Sound.Play(Channel.Voice, files[voice]?.Sound);
                 yield return view.Tell(page.Speaker, file?.Texture, Fill(page.Text.Current));
                 break;
             case ScenarioCommand.Background:

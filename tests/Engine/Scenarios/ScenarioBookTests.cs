@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public class ScenarioBookTests
 {
-    private const string Opening = "@languages ja en\n@role hero | 勇者 | Hero\n@sheet One\n* Morning\n";
+    private const string Opening = "@languages ja en\n@role hero heard | 勇者 | Hero\n@sheet One\n* Morning\n";
 
     [Theory]
     [InlineData("hero | やあ", "one text for each language")]
@@ -27,5 +27,17 @@ public class ScenarioBookTests
         book.Read(Opening);
         Assert.Empty(book.Read("@sheet Two\n* Night\n@background field\n@sound bell\n@music off\nhero | やあ | Hello\n| 夜だ | It is night"));
         Assert.Equal(["Texture/Background/field", "Sound/Effect/bell", null, "Texture/Character/hero", null], book.Scenarios["*Two*Night"].Select(command => command.File?.FileName));
+    }
+
+    [Theory]
+    [InlineData("やあ", "says3")]
+    [InlineData("やあ！　夜だ。", "says2")]
+    [InlineData("夜だ！」", "calls2")]
+    [InlineData("夜か？", "asks1")]
+    public void SomebodyWhoIsHeardSpeaksAsTheirWordsEnd(string words, string tone)
+    {
+        var book = new ScenarioBook();
+        Assert.Empty(book.Read($"{Opening}hero | {words} | Hello"));
+        Assert.Equal(["Texture/Character/hero", $"Sound/Voice/hero_{tone}"], book.Scenarios["*One*Morning"].Single().Files.Select(file => file.FileName));
     }
 }

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Content.Pictures.Scenarios;
 
-/// <summary>The figures of the scenarios' roles.</summary>
+/// <summary>The scenarios' roles, and their figures.</summary>
 internal static class Cast
 {
-    /// <summary>Each has the number of the card as which they fight, and with it that card's colours.</summary>
-    private static readonly Dictionary<string, Subject> roles = new()
+    /// <summary>Each has the number of the card as which they fight, and with it that card's colours and voice.</summary>
+    public static IReadOnlyDictionary<string, Subject> Roles { get; } = new Dictionary<string, Subject>
     {
         ["tuck"] = new(86, "fox", Element.Fire, Rarity.HN),
         ["quire"] = new(4, "owl", Element.Light, Rarity.R),
@@ -26,14 +26,14 @@ internal static class Cast
     };
 
     public static IEnumerable<NamedPicture> Pictures =>
-        roles.Select(role => NamedPicture.Exact($"Texture/Character/{role.Key}", CardArt.Width, CardArt.Height, canvas => Draw(canvas, role.Key)));
+        Roles.Select(role => NamedPicture.Exact($"Texture/Character/{role.Key}", CardArt.Width, CardArt.Height, canvas => Draw(canvas, role.Key)));
 
     /// <summary>Draws a role on the area of a card. It fades out at the foot, where the figure is cut.</summary>
     private static void Draw(SKCanvas canvas, string role)
     {
         canvas.SaveLayer();
         canvas.Scale(0.94f, 0.94f, CardArt.Width / 2f, CardArt.Height);
-        CardArt.DrawFigure(canvas, roles[role]);
+        CardArt.DrawFigure(canvas, Roles[role]);
         using var foot = new SKPaint { BlendMode = SKBlendMode.DstOut, Shader = Drawing.Downwards(620, CardArt.Height, SKColors.Transparent, SKColors.White) };
         canvas.DrawRect(-50, 620, CardArt.Width + 100, 200, foot);
         canvas.Restore();

@@ -6,7 +6,8 @@ using Requests;
 
 namespace Game.Battle;
 
-/// <summary>Two cards on the field say a line each.</summary>
+/// <summary>Two cards on the field say a line each, which the animation lets them do in turn.</summary>
+[AnimationEvents(nameof(SpeakFirst), nameof(SpeakSecond))]
 public sealed class BattleDialogueDisplay : EffectUnitAnimator
 {
     [Fill] private DialogueData fast = new(), second = new();
@@ -18,6 +19,10 @@ public sealed class BattleDialogueDisplay : EffectUnitAnimator
         fast.Show(lines is null ? null : CardOf(data.Dialogue!.FirstCard), lines?.FirstWords);
         second.Show(lines is null ? null : CardOf(data.Dialogue!.SecondCard), lines?.SecondWords);
     }
+
+    public void SpeakFirst() => fast.Speaker?.Voice?.PlayOneShot(CardVoiceType.Speech, false);
+
+    public void SpeakSecond() => second.Speaker?.Voice?.PlayOneShot(CardVoiceType.Speech, false);
 
     private static ICard? CardOf(DialogueReceiveData.CardData? speaker) =>
         speaker is null ? null : BattleManager.Instance!.Players.PlayerById(speaker.UserId)?.CurrentDeck.GetCardByIndex(speaker.CardIndex);
@@ -32,8 +37,11 @@ public sealed class BattleDialogueDisplay : EffectUnitAnimator
 
         public Picture CardImage { get; set; }
 
+        public ICard? Speaker { get; private set; }
+
         public void Show(ICard? card, string? words)
         {
+            Speaker = card;
             NameText.Text = card?.Name ?? "";
             WorldsText.Text = words ?? "";
             CardImage.Enabled = false;
