@@ -18,9 +18,7 @@ public abstract class Wait
     }
 
     /// <summary>Game seconds; they stand still while the game's clock does.</summary>
-    public static Wait Seconds(double seconds) => new TimeWait(seconds, false);
-
-    public static Wait RealSeconds(double seconds) => new TimeWait(seconds, true);
+    public static Wait Seconds(double seconds) => new TimeWait(seconds);
 
     public static Wait Until(Func<bool> condition) => new ConditionWait(condition, true);
 
@@ -46,21 +44,19 @@ public abstract class Wait
         internal override bool IsOver(Stage stage) => stage.Routines.Moment == RoutineMoment.EndOfFrame;
     }
 
-    private sealed class TimeWait(double seconds, bool real) : Wait
+    private sealed class TimeWait(double seconds) : Wait
     {
         private double end;
         private long frame;
 
         internal override void Begin(Stage stage)
         {
-            end = Now(stage) + seconds;
+            end = stage.Clock.Time + seconds;
             frame = stage.Clock.FrameCount;
         }
 
         /// <summary>Even no time at all lasts until the next frame, or a loop around it would never let the frame end.</summary>
-        internal override bool IsOver(Stage stage) => Now(stage) >= end - Clock.Tolerance && stage.Clock.FrameCount != frame;
-
-        private double Now(Stage stage) => real ? stage.Clock.RealTime : stage.Clock.Time;
+        internal override bool IsOver(Stage stage) => stage.Clock.Time >= end - Clock.Tolerance && stage.Clock.FrameCount != frame;
     }
 
     private sealed class ConditionWait(Func<bool> condition, bool wanted) : Wait
