@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Xunit;
 
 namespace Engine.Tests;
@@ -117,6 +118,31 @@ public class SoundTests
         Assert.Equal((false, true, 0.8f), (player.IsPlaying, next.IsPlaying, next.Volume));
         Frame();
         Assert.Equal("8-", Frame());
+    }
+
+    [Fact]
+    public void ATapeHoldsWhatIsHeardAndForHowLongItWasTooLoud()
+    {
+        var file = Path.GetTempFileName();
+        using (var tape = new SoundTape(file))
+        {
+            stage.Service<SoundSystem>().Tape = tape;
+            player.Clip = Tone.Clip("long", 1);
+            player.Play();
+            Frame();
+            for (var i = 0; i < 3; i++)
+                player.PlayOver(Tone.Clip("short", 0.2));
+            Frame();
+            Frame();
+            Assert.Equal(0.3, tape.Seconds, 0.001);
+            Assert.InRange(tape.LimitedSeconds, 0.18, 0.2);
+        }
+
+        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file).AsSpan(44)).ToArray();
+        Assert.Equal(0.3 * 48000 * 2, samples.Length);
+        Assert.InRange(samples[..9600].Max() / (double)short.MaxValue, 0.48, 0.52);
+        Assert.InRange(samples.Max() / (double)short.MaxValue, 0.97, 0.99);
+        File.Delete(file);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Brannock.Sound;
 
-/// <summary>The volume of sound effects and jingles. Their players take it as it is; the mixer's levels are there for whoever hangs on them.</summary>
+/// <summary>The volume of sound effects and jingles. Their players have it themselves, so no group may add the mixer's levels to it.</summary>
 public sealed class SeVolumeHelper(SoundMixer? audioMixer) : SoundVolumeHelper(audioMixer)
 {
     public override void SetVolume(float value)
