@@ -1,12 +1,16 @@
+using Content.Screens;
 using SkiaSharp;
 
 namespace Content.Pictures;
 
-/// <summary>Digits and the letters of a few marks, in the icons' hand, so that they look the same on every machine.</summary>
+/// <summary>Capitals and digits in the icons' hand, so that they look the same on every machine, and Japanese in the game's own font.</summary>
 internal static class Letters
 {
     private const float Height = 10;
     private const float Gap = 4;
+
+    /// <summary>How much larger Japanese letters have to be, so that they look as high as capitals.</summary>
+    private const float JapaneseScale = 1.3f;
 
     private static readonly Dictionary<char, string> Shapes = new()
     {
@@ -47,8 +51,12 @@ internal static class Letters
         ['9'] = "M1.4 10 C5 9.2 7.6 6.6 7.6 3.2 C7.6 -1 0.2 -1 0.2 3.2 C0.2 7 6.6 7 7.4 3.8",
     };
 
+    private static readonly SKTypeface japanese = FontList.Read().First().Families
+        .Select(family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold)).FirstOrDefault(face => face is not null)
+        ?? SKFontManager.Default.MatchCharacter('あ') ?? SKTypeface.Default;
+
     /// <param name="canvas">Where to draw.</param>
-    /// <param name="text">Only letters that are here.</param>
+    /// <param name="text">Capitals and digits, or Japanese.</param>
     /// <param name="x">The middle.</param>
     /// <param name="y">The middle.</param>
     /// <param name="height">Of a letter.</param>
@@ -56,6 +64,12 @@ internal static class Letters
     /// <param name="weight">The lines' width.</param>
     public static void Draw(SKCanvas canvas, string text, float x, float y, float height, SKColor color, float weight)
     {
+        if (IsJapanese(text))
+        {
+            DrawJapanese(canvas, text, x, y, height, color);
+            return;
+        }
+
         var scale = height / Height;
         canvas.Save();
         canvas.Translate(x - WidthOf(text, height) / 2, y - height / 2);
@@ -70,9 +84,22 @@ internal static class Letters
         canvas.Restore();
     }
 
-    /// <param name="text">Only letters that are here.</param>
-    /// <param name="height">Of a letter.</param>
-    public static float WidthOf(string text, float height) => (text.Sum(WidthOf) + (text.Length - 1) * Gap) * height / Height;
+    public static float WidthOf(string text, float height)
+    {
+        if (!IsJapanese(text))
+            return (text.Sum(WidthOf) + (text.Length - 1) * Gap) * height / Height;
+        using var font = new SKFont(japanese, height * JapaneseScale);
+        return font.MeasureText(text);
+    }
+
+    private static void DrawJapanese(SKCanvas canvas, string text, float x, float y, float height, SKColor color)
+    {
+        using var font = new SKFont(japanese, height * JapaneseScale) { Subpixel = true };
+        using var paint = new SKPaint { Color = color, IsAntialias = true };
+        canvas.DrawText(text, x, y + height * JapaneseScale * 0.38f, SKTextAlign.Center, font, paint);
+    }
+
+    private static bool IsJapanese(string text) => !text.All(Shapes.ContainsKey);
 
     private static float WidthOf(char letter) => letter switch { 'I' => 0, ' ' => 2, _ => 8 };
 }

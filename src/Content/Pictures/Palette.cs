@@ -33,6 +33,8 @@ internal static class Palette
 
     public static SKColor Bronze { get; } = Colors["bronze"];
 
+    public static SKColor Good { get; } = Colors["good"];
+
     public static SKColor Danger { get; } = Colors["danger"];
 
     /// <summary>A colour by its name in the style sheet.</summary>

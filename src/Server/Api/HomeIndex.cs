@@ -45,7 +45,7 @@ internal static class HomeIndex
             login_bonus = bonuses,
             daily_mission = hasReturned ? MissionApi.DescribeDaily(call) : null,
             login_movie = announcesSeason ? new[] { new { info_login_movie_id = season.Number, release_date = season.Begin, movie_file = "season" } } : null,
-            login_burn = hasReturned && isNewWeek ? new[] { new { image_url = PictureAddress(call, $"login/{Festival.On(now).Picture}") } } : null,
+            login_burn = hasReturned && isNewWeek ? new[] { new { image_url = LetteredAddress(call, $"login/{Festival.On(now).Picture}") } } : null,
             login_pop_up = announcesSeason ? new[] { new { detail_url = PageAddress(call, "vorsel_gp/index.html") } } : null,
             home_banner = DescribeBanners(call, Festival.On(now)),
             home_ticker = new { font_size = 22f, font_color = "#ffffff", font_type = "", messages = Messages(player, season) },
@@ -170,7 +170,10 @@ internal static class HomeIndex
 
     private static string PictureAddress(Call call, string name) => $"{ResourceHost.PictureAddress(call.Address)}/{name}.webp";
 
-    private static string BannerAddress(Call call, string name) => PictureAddress(call, $"banner/home/{name}");
+    /// <summary>Of a picture with words, which there is in each language.</summary>
+    private static string LetteredAddress(Call call, string name) => PictureAddress(call, $"{name}_{call.Player.Language}");
+
+    private static string BannerAddress(Call call, string name) => LetteredAddress(call, $"banner/home/{name}");
 
     private static string PageAddress(Call call, string page) => $"{call.Address}/web/{call.Player.Language}/2/{page}";
 }

@@ -134,7 +134,7 @@ internal static class PackApi
                 chapter_id = offer.Id,
                 chapter_name = call.Player.Choose(offer.Name),
                 description = call.Player.Choose(offer.Story ?? throw ShopApi.NotOnSale()),
-                story_banner_url = ShopPictures.Banner(call.Address, offer.Picture),
+                story_banner_url = ShopPictures.Banner(call, offer.Picture),
                 story_image_card_id = offer.StoryCard,
             },
         };

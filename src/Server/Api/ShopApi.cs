@@ -41,7 +41,7 @@ internal static class ShopApi
         var offer = Find(Offers.Decks, call.Number("id"));
         return new
         {
-            detail_banner_url = ShopPictures.Scene(call.Address, offer.Picture),
+            detail_banner_url = ShopPictures.Scene(call, offer.Picture),
             description = call.Player.Choose(offer.Description),
             webview_url = SetPages.AddressOf(call.Address, call.Player.Language, offer),
             cards = offer.Cards.Select((id, index) => new { index, master_card_id = id }),

@@ -58,7 +58,7 @@ internal sealed class ShopTop
                 shop_top_banner_id = offer.Id,
                 shop_top_banner_type = PackRecommendation,
                 master_id = offer.Id,
-                banner_url = ShopPictures.Banner(call.Address, offer.Picture),
+                banner_url = ShopPictures.Banner(call, offer.Picture),
             }),
             shop_burn = TakeAnnouncement(),
         };
@@ -84,7 +84,7 @@ internal sealed class ShopTop
         if (purchases.AnnouncedMonth == month)
             return [];
         purchases.AnnouncedMonth = month;
-        return [new { info_shop_burn_id = Offers.Monthly.Id, release_date = month, image_url = ShopPictures.Poster(call.Address, Offers.Monthly.Picture) }];
+        return [new { info_shop_burn_id = Offers.Monthly.Id, release_date = month, image_url = ShopPictures.Poster(call, Offers.Monthly.Picture) }];
     }
 
     private object DescribePack(PackOffer offer, int purchaseType, PackForm[] forms) => new
@@ -97,8 +97,8 @@ internal sealed class ShopTop
         is_new = Flag(offer.IsMonthly),
         is_sale = Flag(forms.Any(form => form.Kind == PackFormKind.Daily && Bought(offer, form) == 0)),
         normal_image_url = (purchaseType == ForTickets ? "Ticket_" : "Pack_") + offer.Picture,
-        banner_url_1 = ShopPictures.Scene(call.Address, offer.Picture),
-        banner_url_2 = ShopPictures.Banner(call.Address, offer.Picture),
+        banner_url_1 = ShopPictures.Scene(call, offer.Picture),
+        banner_url_2 = ShopPictures.Banner(call, offer.Picture),
         banner_url_3 = "",
         banner_url_4 = "",
         banner_url_5 = "",
@@ -111,7 +111,7 @@ internal sealed class ShopTop
         limited_date_flag = Flag(offer.IsMonthly),
         chapter_id = offer.Story is null ? 0 : offer.Id,
         description = offer.Story is null ? "" : player.Choose(offer.Story),
-        story_banner_url = ShopPictures.Banner(call.Address, offer.Picture),
+        story_banner_url = ShopPictures.Banner(call, offer.Picture),
         story_image_card_id = offer.StoryCard,
         variation = forms.Select(form => new
         {
@@ -154,7 +154,7 @@ internal sealed class ShopTop
         toll_only = Flag(offer.IsForPaidCrystals),
         display_order = offer.Id,
         lineup_image = "Deck_" + offer.Picture,
-        banner_urls = new[] { ShopPictures.Scene(call.Address, offer.Picture), ShopPictures.Banner(call.Address, offer.Picture) },
+        banner_urls = new[] { ShopPictures.Scene(call, offer.Picture), ShopPictures.Banner(call, offer.Picture) },
         price = offer.Crystals,
         purchasable_count = offer.Limit,
         user_purchased_count = purchases.Count(offer.Id),
@@ -167,7 +167,7 @@ internal sealed class ShopTop
         toll_only = Flag(offer.IsForPaidCrystals),
         display_order = offer.Id,
         lineup_image = "Set_" + offer.Picture,
-        banner_urls = new[] { offer.Picture + ".webp" },
+        banner_urls = new[] { $"{offer.Picture}_{player.Language}.webp" },
         price = offer.Crystals,
         purchaseable_count = offer.Limit,
         user_purchased_count = purchases.Count(offer.Id),

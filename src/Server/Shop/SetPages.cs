@@ -23,7 +23,7 @@ internal static class SetPages
             <!doctype html>
             <meta charset="utf-8">
             <title>{Text(offer.Name)}</title>
-            <img src="{ShopPictures.Banner("", offer.Picture)}" alt="">
+            <img src="{ShopPictures.Banner("", language, offer.Picture)}" alt="">
             <h1>{Text(offer.Name)}</h1>
             <p>{Text(offer.Description)}</p>
             <ul>{string.Concat(lines)}</ul>

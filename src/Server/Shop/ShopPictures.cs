@@ -1,13 +1,18 @@
+using Server.Api;
 using Server.Resources;
 
 namespace Server.Shop;
 
-/// <summary>Where the content has the shop's pictures. Each offer has a banner with its name and one without words.</summary>
+/// <summary>Where the content has the shop's pictures. Each offer has a banner with its name, in the player's language, and one without words.</summary>
 internal static class ShopPictures
 {
-    public static string Banner(string server, string picture) => $"{ResourceHost.PictureAddress(server)}/banner/shop/{picture}.webp";
+    public static string Banner(Call call, string picture) => Banner(call.Address, call.Player.Language, picture);
 
-    public static string Scene(string server, string picture) => Banner(server, picture + "_scene");
+    public static string Banner(string server, string language, string picture) => AddressOf(server, $"{picture}_{language}");
 
-    public static string Poster(string server, string picture) => Banner(server, picture + "_poster");
+    public static string Scene(Call call, string picture) => AddressOf(call.Address, picture + "_scene");
+
+    public static string Poster(Call call, string picture) => Banner(call, picture + "_poster");
+
+    private static string AddressOf(string server, string file) => $"{ResourceHost.PictureAddress(server)}/banner/shop/{file}.webp";
 }

@@ -29,6 +29,28 @@ internal static class CardArt
         canvas.Restore();
     }
 
+    /// <summary>The figure without a scene, whose lower end is lost in mist.</summary>
+    /// <param name="canvas">Where to draw.</param>
+    /// <param name="subject">Whom it shows.</param>
+    /// <param name="mist">How far down it is still clear.</param>
+    public static void DrawBust(SKCanvas canvas, Subject subject, float mist)
+    {
+        canvas.SaveLayer();
+        DrawFigure(canvas, subject);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Drawing.Downwards(mist, 690, SKColors.White, SKColors.White.WithAlpha(0)) };
+        canvas.DrawPaint(paint);
+        canvas.Restore();
+    }
+
+    /// <summary>The figure before nothing but its scene's sky.</summary>
+    public static void DrawFace(SKCanvas canvas, Subject subject)
+    {
+        var look = Look.Choose(subject, new Random(subject.Id));
+        using (var sky = new SKPaint { Shader = Drawing.Downwards(80, 520, look.Sky, Tint.Mix(look.Sky, look.Glow, 0.6f)) })
+            canvas.DrawRect(0, 0, Width, Height, sky);
+        DrawFigure(canvas, subject);
+    }
+
     /// <summary>A light rim with a dark line inside it: whatever the colours of figure and scene, one of the two parts them, also on a small card.</summary>
     private static void DrawCutEdge(SKCanvas canvas, Subject subject, Look look)
     {

@@ -23,7 +23,7 @@ internal static class CardPictures
         {
             using var art = Draw(card.Subject);
             WriteWhole(output, "card", art, card.Printings, canvas => Frames.Draw(canvas, card.Element, card.Rarity, card.IsSpell));
-            return (Card: card, Art: ArtFile(art), Plate: card.IsSpell ? [] : PlateFile(art, card.Rarity), Portrait: card.IsSpell ? [] : PortraitFile(card.Subject));
+            return (Card: card, Art: ArtFile(art), Plate: card.IsSpell ? [] : PlateFile(card.Subject), Portrait: card.IsSpell ? [] : PortraitFile(card.Subject));
         }).ToList();
 
         var pictures = new BundleWriter();
@@ -74,17 +74,20 @@ internal static class CardPictures
 
     private static byte[] ArtFile(SKImage art) => OnCard(PictureFile.Photo, canvas => canvas.DrawImage(art, 0, 0, smooth));
 
-    private static byte[] PortraitFile(Subject subject) => OnCard(PictureFile.Photo, canvas => CardArt.DrawFigure(canvas, subject));
+    private static byte[] PortraitFile(Subject subject) => OnCard(PictureFile.Photo, canvas => CardArt.DrawBust(canvas, subject, 480));
 
-    /// <summary>The face, cut out of the art.</summary>
-    private static byte[] PlateFile(SKImage art, Rarity rarity) => PictureFile.Photo(PlateSize, PlateSize, canvas =>
+    /// <summary>The face alone, before a plain ground.</summary>
+    private static byte[] PlateFile(Subject subject) => PictureFile.Photo(PlateSize, PlateSize, canvas =>
     {
+        const float Field = 410;
         using var rim = Surfaces.Rounded(2, PlateSize, PlateSize, 28);
         canvas.Save();
         canvas.ClipPath(rim, antialias: true);
-        canvas.DrawImage(art, SKRect.Create(50, 110, 400, 400), SKRect.Create(PlateSize, PlateSize), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.Scale(PlateSize / Field);
+        canvas.Translate((Field - CardArt.Width) / 2, -105);
+        CardArt.DrawFace(canvas, subject);
         canvas.Restore();
-        canvas.Line(rim, Palette.Of(rarity).Lighter(0.15f), 4);
+        canvas.Line(rim, Palette.Of(subject.Rarity).Lighter(0.15f), 4);
     });
 
     /// <summary>The card with its frame, as web pages and full views show it.</summary>

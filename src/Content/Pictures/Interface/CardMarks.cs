@@ -17,11 +17,11 @@ internal sealed class CardMarks : ISpriteSet
     [
         .. Enum.GetValues<Element>().Select(element =>
             new SpriteRecipe("band/" + element.ToString().ToLowerInvariant(), BandWidth, BandHeight, new Vector4(20, 0, 20, 0), canvas => DrawBand(canvas, Palette.Of(element)))),
-        Tag("open", Palette.Jade),
+        Tag("open", Palette.Gold),
         Tag("auto", Palette.Of(Element.Water)),
         Tag("counter", Palette.Of(Element.Dark)),
         Tag("action", Palette.Of(Element.Fire)),
-        Tag("break", Palette.Bronze),
+        Tag("break", Palette.Jade),
         Tag("text", Palette.Haze),
     ];
 

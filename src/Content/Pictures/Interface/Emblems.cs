@@ -7,8 +7,6 @@ internal static class Emblems
 {
     private const int Size = 64;
 
-    private static readonly string[] gradeNames = ["BRONZE", "SILVER", "GOLD", "PLATINUM", "DIAMOND"];
-
     public static IEnumerable<SpriteRecipe> All =>
     [
         .. Enum.GetValues<Element>().Where(element => element != Element.None)
@@ -18,7 +16,7 @@ internal static class Emblems
         .. from most in Enumerable.Range(1, 3) from left in Enumerable.Range(0, most + 1)
            select new SpriteRecipe($"life/{left}_{most}", 96, 36, default, canvas => DrawLife(canvas, left, most)),
         .. Enumerable.Range(1, 5).Select(grade => new SpriteRecipe($"rank/{grade}", 112, canvas => DrawRank(canvas, grade))),
-        .. Enumerable.Range(1, 5).Select(grade => new SpriteRecipe($"rank/name_{grade}", 92, 20, default, canvas => DrawGradeName(canvas, grade))),
+        new SpriteRecipe("rank/ribbon", 104, 24, default, DrawRibbon),
         .. Enumerable.Range(0, 10).Select(digit => new SpriteRecipe($"digit/{digit}", 24, 36, default, canvas => DrawDigit(canvas, digit))),
     ];
 
@@ -79,12 +77,12 @@ internal static class Emblems
         }
     }
 
-    private static void DrawGradeName(SKCanvas canvas, int grade)
+    /// <summary>For the name of a rank, whose colour it takes.</summary>
+    private static void DrawRibbon(SKCanvas canvas)
     {
-        using var ribbon = Drawing.Path("M1 1 H91 L86 10 L91 19 H1 L6 10 Z");
-        canvas.Fill(ribbon, Palette.Ink);
-        canvas.Line(ribbon, GradeColor(grade), 1.2f);
-        Letters.Draw(canvas, gradeNames[grade - 1], 46, 10, 8, GradeColor(grade).Lighter(0.4f), 1.7f);
+        using var ribbon = Drawing.Path("M1 1 H103 L97 12 L103 23 H1 L7 12 Z");
+        canvas.Fill(ribbon, Palette.Slate);
+        canvas.Line(ribbon, SKColors.White, 1.2f);
     }
 
     private static SKColor GradeColor(int grade) => grade switch

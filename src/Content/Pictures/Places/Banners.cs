@@ -9,6 +9,9 @@ internal static class Banners
     public const int Width = 680;
     public const int Height = 260;
 
+    /// <summary>From one figure to the next.</summary>
+    private const int Step = 190;
+
     /// <param name="canvas">Where to draw.</param>
     /// <param name="seed">Settles colours and shapes.</param>
     /// <param name="element">Chooses the land.</param>
@@ -22,17 +25,21 @@ internal static class Banners
     /// <param name="seed">Settles colours and shapes.</param>
     /// <param name="element">Chooses the land.</param>
     /// <param name="figures">From the left to the right.</param>
-    /// <param name="words">Lines to write there, of letters that <see cref="Letters"/> has.</param>
+    /// <param name="words">Lines to write there, as small as they must be to stay clear of the figures.</param>
     public static void DrawWithWords(SKCanvas canvas, int width, int height, int seed, Element element, string[] figures, params string[] words)
     {
-        Draw(canvas, width, height, 0.82f, seed, element, figures);
+        const float Left = 0.06f, Middle = 0.82f;
+        Draw(canvas, width, height, Middle, seed, element, figures);
         using (var shade = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(width * 0.72f, 0), [Palette.Night.Fade(0.88f), Palette.Night.Fade(0.6f), Palette.Night.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp) })
             canvas.DrawRect(0, 0, width, height, shade);
+
+        var room = width * (Middle - Left) - (figures.Length * Step / 2f + 65) * height / Height;
         for (var i = 0; i < words.Length; i++)
         {
             var size = height * (i == 0 ? 0.155f : 0.08f);
+            size *= Math.Min(1, room / Letters.WidthOf(words[i], size));
             var y = height * (words.Length == 1 ? 0.5f : 0.4f + i * 0.24f);
-            Letters.Draw(canvas, words[i], width * 0.06f + Letters.WidthOf(words[i], size) / 2, y, size, i == 0 ? Palette.Snow : Palette.Gold, size * 0.17f);
+            Letters.Draw(canvas, words[i], width * Left + Letters.WidthOf(words[i], size) / 2, y, size, i == 0 ? Palette.Snow : Palette.Gold, size * 0.17f);
         }
     }
 
@@ -55,7 +62,7 @@ internal static class Banners
             var isBehind = MathF.Abs(i - front) > 0.6f;
             var scale = (isBehind ? 0.46f : 0.56f) * unit;
             canvas.Save();
-            canvas.Translate(width * middle + (i - front) * 190 * unit - 250 * scale, (isBehind ? 22 : -18) * unit);
+            canvas.Translate(width * middle + (i - front) * Step * unit - 250 * scale, (isBehind ? 22 : -18) * unit);
             canvas.Scale(scale);
             CardArt.DrawFigure(canvas, subjects[i]);
             canvas.Restore();

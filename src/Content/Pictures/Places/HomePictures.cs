@@ -1,3 +1,4 @@
+using Content.Building;
 using Content.Pictures.Cards;
 using SkiaSharp;
 
@@ -15,24 +16,11 @@ internal static class HomePictures
     public const int NewsWidth = 1344;
     public const int NewsHeight = 416;
 
-    /// <summary>The banners on the server, by their names.</summary>
-    public static IReadOnlyDictionary<string, Action<SKCanvas>> News { get; } = new Dictionary<string, Action<SKCanvas>>
-    {
-        ["steps"] = canvas => DrawNews(canvas, 31, Element.Light, ["hare", "stag"], "FIRST STEPS", "A GUIDE FOR YOU"),
-        ["season"] = canvas => DrawNews(canvas, 32, Element.Fire, ["ronin", "dragon"], "NEW SEASON", "RISE TO DIAMOND"),
-        ["packs"] = canvas => DrawNews(canvas, 34, Element.Water, ["captain", "kraken"], "NEW PACKS", "OUT OF THE DEEP"),
-        ["world"] = canvas => DrawNews(canvas, 37, Element.Dark, ["raven", "queen"], "NINE FIELDS", "HOW IT ALL BEGAN"),
-    };
-
     /// <summary>A stag with the moon in its antlers, whose feet are lost in the mist.</summary>
     public static void DrawGuardian(SKCanvas canvas)
     {
         canvas.Scale(GuardianWidth / (float)CardArt.Width);
-        canvas.SaveLayer();
-        CardArt.DrawFigure(canvas, new Subject(6, "stag", Element.Water, Rarity.LR));
-        using var mist = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Drawing.Downwards(430, 690, SKColors.White, SKColors.White.WithAlpha(0)) };
-        canvas.DrawRect(0, 0, CardArt.Width, CardArt.Height, mist);
-        canvas.Restore();
+        CardArt.DrawBust(canvas, new Subject(6, "stag", Element.Water, Rarity.LR), 430);
     }
 
     /// <summary>The ground of a large button.</summary>
@@ -47,10 +35,24 @@ internal static class HomePictures
         canvas.DrawRoundRect(corners, rim);
     }
 
-    public static void DrawNews(SKCanvas canvas, int seed, Element element, string[] figures, params string[] words)
+    /// <summary>The banners on the server.</summary>
+    public static void WriteNews(Output output)
     {
-        using var corners = new SKRoundRect(new SKRect(0, 0, NewsWidth, NewsHeight), 28);
-        canvas.ClipRoundRect(corners, antialias: true);
-        Banners.DrawWithWords(canvas, NewsWidth, NewsHeight, seed, element, figures, words);
+        (string Name, int Seed, Element Element, string[] Figures, Phrase Title, Phrase Note)[] news =
+        [
+            ("steps", 31, Element.Light, ["hare", "stag"], new("はじめの一歩", "FIRST STEPS"), new("あそびかたガイド", "A GUIDE FOR YOU")),
+            ("season", 32, Element.Fire, ["ronin", "dragon"], new("シーズン開催中", "THE SEASON"), new("めざせダイヤモンド", "RISE TO DIAMOND")),
+            ("packs", 34, Element.Water, ["captain", "kraken"], new("カードパック", "CARD PACKS"), new("ショップで開けよう", "OPEN THEM IN THE SHOP")),
+            ("world", 37, Element.Dark, ["raven", "queen"], new("九つの野", "NINE FIELDS"), new("世界のはじまり", "HOW IT ALL BEGAN")),
+        ];
+        news.AsParallel().ForAll(item => WriteNews(output, item.Name, item.Seed, item.Element, item.Figures, item.Title, item.Note));
     }
+
+    public static void WriteNews(Output output, string name, int seed, Element element, string[] figures, Phrase title, Phrase note) =>
+        Phrase.Write(output, $"pictures/banner/home/{name}", NewsWidth, NewsHeight, (canvas, language) =>
+        {
+            using var corners = new SKRoundRect(new SKRect(0, 0, NewsWidth, NewsHeight), 28);
+            canvas.ClipRoundRect(corners, antialias: true);
+            Banners.DrawWithWords(canvas, NewsWidth, NewsHeight, seed, element, figures, title.In(language), note.In(language));
+        });
 }

@@ -34,8 +34,7 @@ internal sealed class PlaceSteps : IStepSet
             Way("home/solo", 52, Element.Water, "tome"),
         ]),
         Step("icon", sources, output => output.Write("icon.png", PictureFile.Png(128, 128, canvas => Logo.DrawLeaves(canvas, 64, 64, 62)))),
-        Step("news", sources, output => HomePictures.News.AsParallel().ForAll(banner =>
-            output.Write($"pictures/banner/home/{banner.Key}.webp", PictureFile.Photo(HomePictures.NewsWidth, HomePictures.NewsHeight, banner.Value)))),
+        Step("news", sources, HomePictures.WriteNews),
     ];
 
     /// <summary>The ground of a large button, half as wide as the screen.</summary>

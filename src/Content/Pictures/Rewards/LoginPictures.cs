@@ -15,19 +15,21 @@ internal static class LoginPictures
     private const int PosterWidth = 900;
     private const int PosterHeight = 1600;
 
-    private static readonly (Element Element, string Figure)[] weeks = [(Element.Light, "phoenix"), (Element.Dark, "witch"), (Element.Fire, "dragon"), (Element.Water, "kraken")];
+    private static readonly (Element Element, string Figure, Phrase Word)[] weeks =
+    [
+        (Element.Light, "phoenix", new("光の週", "LIGHT")), (Element.Dark, "witch", new("闇の週", "DARK")), (Element.Fire, "dragon", new("炎の週", "FIRE")), (Element.Water, "kraken", new("水の週", "WATER")),
+    ];
 
     public static void Write(Output output)
     {
         output.Write("pictures/login/daily.webp", PictureFile.Photo(BonusWidth, BonusHeight, canvas => DrawBonus(canvas, 81, Element.Water, "fox")));
         output.Write("pictures/login/welcome.webp", PictureFile.Photo(BonusWidth, BonusHeight, canvas => DrawBonus(canvas, 82, Element.Light, "hare")));
         output.Write("pictures/login/frame.webp", PictureFile.Exact(BonusWidth, BonusHeight, DrawFrame));
-        foreach (var (element, figure) in weeks)
+        foreach (var (element, figure, word) in weeks)
         {
-            var (name, word) = ($"week_{element}".ToLowerInvariant(), $"{element}".ToUpperInvariant());
-            output.Write($"pictures/login/{name}.webp", PictureFile.Photo(PosterWidth, PosterHeight, canvas => DrawPoster(canvas, element, figure, word)));
-            output.Write($"pictures/banner/home/{name}.webp", PictureFile.Photo(HomePictures.NewsWidth, HomePictures.NewsHeight, canvas =>
-                HomePictures.DrawNews(canvas, 90 + (int)element, element, [figure], $"{word} WEEK", "EVENT MISSIONS")));
+            var name = $"week_{element}".ToLowerInvariant();
+            Phrase.Write(output, $"pictures/login/{name}", PosterWidth, PosterHeight, (canvas, language) => DrawPoster(canvas, element, figure, word, language));
+            HomePictures.WriteNews(output, name, 90 + (int)element, element, [figure], word with { English = word.English + " WEEK" }, new("イベントミッション", "EVENT MISSIONS"));
         }
     }
 
@@ -49,7 +51,7 @@ internal static class LoginPictures
         canvas.Fill(fold, Palette.Gold);
     }
 
-    private static void DrawPoster(SKCanvas canvas, Element element, string figure, string word)
+    private static void DrawPoster(SKCanvas canvas, Element element, string figure, Phrase word, string language)
     {
         const float Middle = PosterWidth / 2f;
         canvas.Clear(Palette.Night);
@@ -60,8 +62,8 @@ internal static class LoginPictures
         canvas.Restore();
         using var dusk = new SKPaint { Shader = Drawing.Downwards(900, 1250, Palette.Night.WithAlpha(0), Palette.Night) };
         canvas.DrawRect(0, 0, PosterWidth, PosterHeight, dusk);
-        Letters.Draw(canvas, "THE WEEK OF", Middle, 1130, 44, Palette.Snow, 7);
-        Letters.Draw(canvas, word, Middle, 1260, 120, Palette.Of(element).Lighter(0.2f), 20);
-        Letters.Draw(canvas, "NEW EVENT MISSIONS", Middle, 1390, 28, Palette.Gold, 5);
+        Letters.Draw(canvas, new Phrase("今週は", "THE WEEK OF").In(language), Middle, 1130, 44, Palette.Snow, 7);
+        Letters.Draw(canvas, word.In(language), Middle, 1260, 120, Palette.Of(element).Lighter(0.2f), 20);
+        Letters.Draw(canvas, new Phrase("新しいイベントミッション", "NEW EVENT MISSIONS").In(language), Middle, 1390, 28, Palette.Gold, 5);
     }
 }

@@ -27,7 +27,7 @@ internal sealed class RewardSteps : IStepSet
         ["005"] = ("items/gem", Element.Water),
         ["006"] = ("sun", Element.Light),
         ["008"] = ("items/mat", Element.Dark),
-        ["009"] = ("items/coin", Element.Light),
+        ["009"] = ("items/medal", Element.Fire),
         ["090"] = ("items/gem", Element.Light),
         ["100"] = ("items/treasure", Element.Fire),
         ["101"] = ("key", Element.Water),

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Pictures.Rewards;
 
-/// <summary>The red seal on a day that was received and on a mission that is done.</summary>
+/// <summary>The green seal on a day that was received and on a mission that is done.</summary>
 internal sealed class StampSprites : ISpriteSet
 {
     private const int Size = 120;
@@ -15,7 +15,7 @@ internal sealed class StampSprites : ISpriteSet
 
     private static void Draw(SKCanvas canvas)
     {
-        var ink = Palette.Of(Element.Fire);
+        var ink = Palette.Good;
         canvas.RotateDegrees(-14, Middle, Middle);
         canvas.Circle(Middle, Middle, 55, Palette.Night.Fade(0.45f));
         canvas.Circle(Middle, Middle, 55, ink, 6);

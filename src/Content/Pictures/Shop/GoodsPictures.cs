@@ -27,7 +27,7 @@ internal static class GoodsPictures
     public static void DrawBox(SKCanvas canvas, Motif motif)
     {
         foreach (var side in (int[])[-1, 1, 0])
-            Place(canvas, 200 + side * 78, 160 + Math.Abs(side) * 24, 0.35f, side * 14, () => DrawWrapper(canvas, motif));
+            Place(canvas, 200 + side * 78, 196 + Math.Abs(side) * 20, 0.35f, side * 14, () => DrawWrapper(canvas, motif));
         Place(canvas, 200, 314, 0.6f, 0, () =>
         {
             canvas.Facet(gold[3], new(-20, 220), new(250, 280), new(250, 470), new(20, 450));
@@ -109,8 +109,9 @@ internal static class GoodsPictures
         CardArt.Draw(canvas, motif.Hero);
         canvas.Facet(Palette.Night.Fade(0.45f), new(0, 0), new(44, 60), new(44, 640), new(0, 700));
         canvas.Facet(SKColors.White.Fade(0.2f), new(500, 0), new(456, 60), new(456, 640), new(500, 700));
-        canvas.Facet(Palette.Night.Fade(0.82f), new(0, 570), new(500, 570), new(500, 670), new(0, 670));
-        Letters.Draw(canvas, motif.Words[0], 250, 620, 38, Palette.Snow, 7);
+        canvas.Facet(Palette.Night.Fade(0.82f), new(0, 590), new(500, 590), new(500, 650), new(0, 650));
+        canvas.Circle(250, 620, 66, Palette.Night);
+        Logo.DrawLeaves(canvas, 250, 620, 56);
         canvas.Restore();
 
         const int Pleats = 16;

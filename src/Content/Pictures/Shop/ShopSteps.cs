@@ -14,22 +14,22 @@ internal sealed class ShopSteps : IStepSet
 
     private static readonly Motif[] expansions =
     [
-        new("Expansion1", 61, Element.Fire, ["fox", "phoenix", "stag"], "FIRST FOLD", "CARD PACK"),
-        new("Expansion2", 62, Element.Light, ["eagle", "dragon", "windmill"], "FOUR WINDS", "CARD PACK"),
-        new("Expansion3", 63, Element.Water, ["knight", "tower", "golem"], "PAPER KEEP", "CARD PACK"),
+        new("Expansion1", 61, Element.Fire, ["fox", "phoenix", "stag"], new("はじまりの九折", "FIRST FOLD"), new("カードパック", "CARD PACK")),
+        new("Expansion2", 62, Element.Light, ["eagle", "dragon", "windmill"], new("四つの風", "FOUR WINDS"), new("カードパック", "CARD PACK")),
+        new("Expansion3", 63, Element.Water, ["knight", "tower", "golem"], new("紙の城", "PAPER KEEP"), new("カードパック", "CARD PACK")),
     ];
 
-    private static readonly Motif welcome = new("Welcome", 64, Element.Light, ["hare", "fox", "owl"], "WELCOME", "A FREE PACK");
-    private static readonly Motif moon = new("Moon", 65, Element.Dark, ["moth", "wolf", "raven"], "FULL MOON", "BOX OF 10 PACKS");
-    private static readonly Motif dragons = new("Dragons", 71, Element.Fire, ["serpent", "dragon", "serpent"], "DRAGONS", "4 LEGENDS");
-    private static readonly Motif shields = new("Shields", 72, Element.Water, ["round_shield", "winged_shield", "kite"], "SHIELDS", "SET OF 5");
+    private static readonly Motif welcome = new("Welcome", 64, Element.Light, ["hare", "fox", "owl"], new("ようこそ", "WELCOME"), new("無料のパック", "A FREE PACK"));
+    private static readonly Motif moon = new("Moon", 65, Element.Dark, ["moth", "wolf", "raven"], new("満月のボックス", "FULL MOON"), new("10パック入り", "BOX OF 10 PACKS"));
+    private static readonly Motif dragons = new("Dragons", 71, Element.Fire, ["serpent", "dragon", "serpent"], new("四頭の竜", "FOUR DRAGONS"), new("レジェンド4枚", "4 LEGENDS"));
+    private static readonly Motif shields = new("Shields", 72, Element.Water, ["round_shield", "winged_shield", "kite"], new("盾の壁", "SHIELD WALL"), new("5枚セット", "SET OF 5"));
 
     private static readonly Motif[] decks =
     [
-        new("Light", 66, Element.Light, ["lion", "phoenix", "stag"], "DAWN", "LIGHT DECK"),
-        new("Dark", 67, Element.Dark, ["witch", "queen", "ghost"], "DUSK", "DARK DECK"),
-        new("Fire", 68, Element.Fire, ["boar", "ronin", "panther"], "CRIMSON", "FIRE DECK"),
-        new("Water", 69, Element.Water, ["knight", "lighthouse", "crab"], "CORAL", "WATER DECK"),
+        new("Light", 66, Element.Light, ["lion", "phoenix", "stag"], new("夜明けの行進", "DAWN"), new("光のデッキ", "LIGHT DECK")),
+        new("Dark", 67, Element.Dark, ["witch", "queen", "ghost"], new("宵闇の宮廷", "DUSK"), new("闇のデッキ", "DARK DECK")),
+        new("Fire", 68, Element.Fire, ["boar", "ronin", "panther"], new("紅蓮の一太刀", "CRIMSON"), new("炎のデッキ", "FIRE DECK")),
+        new("Water", 69, Element.Water, ["knight", "lighthouse", "crab"], new("珊瑚の港", "CORAL"), new("水のデッキ", "WATER DECK")),
     ];
 
     /// <summary>For the login bonus and for invitations, which ask for them by number.</summary>
@@ -42,7 +42,7 @@ internal sealed class ShopSteps : IStepSet
     [
         Bundle("tex_shop", sources, Goods),
         Bundle("tex_gacha", sources, () => OpeningPictures.All),
-        Bundle("tex_packtickets", sources, () => Tickets("")),
+        Bundle("tex_packtickets", sources, () => [Ticket("100")]),
         Bundle("tex_expansionimages", sources, () => new[] { ("001", "tower"), ("002", "windmill"), ("003", "gate"), ("10000501", "tower") }
             .Select((mark, i) => Thing(mark.Item1, mark.Item2, (Element)(i % 4)))),
         Step("offers", sources, WriteOffers),
@@ -61,8 +61,8 @@ internal sealed class ShopSteps : IStepSet
         Good("Set_" + dragons.Name, canvas => GoodsPictures.DrawFan(canvas, [.. Enumerable.Range(0, 4).Select(i => dragons.Hero with { Element = (Element)i })])),
         Good("Set_" + shields.Name, canvas => GoodsPictures.DrawFan(canvas, [.. shields.Figures.Select((figure, i) => new Subject(i, figure, (Element)i, Rarity.R))])),
         Piece("UI_Shop_Icon_Key", "key", Element.Water),
-        Piece("Item_Ticket", "items/ticket", Element.Light),
-        .. Tickets("Commons_Icon_Item_Ticket_"),
+        Piece("Item_Ticket", "items/ticket", Element.Fire),
+        Ticket("Commons_Icon_Item_Ticket_100"),
     ];
 
     private static NamedPicture Good(string name, Action<SKCanvas> draw) => NamedPicture.Exact(name, GoodsPictures.Size, GoodsPictures.Size, draw);
@@ -73,7 +73,7 @@ internal sealed class ShopSteps : IStepSet
         Draw(canvas, figure, element);
     });
 
-    private static IEnumerable<NamedPicture> Tickets(string prefix) => Enumerable.Range(100, 4).Select(id => Thing(prefix + id, "items/ticket", (Element)(id % 4)));
+    private static NamedPicture Ticket(string name) => Thing(name, "items/ticket", Element.Fire);
 
     /// <summary>Each offer has a banner with its name and one without words; the month's box has a poster too.</summary>
     private static void WriteOffers(Output output)
@@ -81,25 +81,26 @@ internal sealed class ShopSteps : IStepSet
         Motif[] motifs = [.. expansions, welcome, moon, .. decks, dragons, shields];
         motifs.AsParallel().ForAll(motif =>
         {
-            var named = PictureFile.Photo(Banners.Width, Banners.Height, canvas =>
-                Banners.DrawWithWords(canvas, Banners.Width, Banners.Height, motif.Seed, motif.Element, [motif.Hero.Figure], motif.Words));
-            output.Write($"pictures/banner/shop/{motif.Name}.webp", named);
+            Write($"pictures/banner/shop/{motif.Name}");
             output.Write($"pictures/banner/shop/{motif.Name}_scene.webp", PictureFile.Photo(Banners.Width, Banners.Height, canvas => Banners.Draw(canvas, motif.Seed, motif.Element, motif.Figures)));
             if (motif == dragons || motif == shields)
-                output.Write($"pictures/shop/fixed_pack/ja/{motif.Name}.webp", named);
+                Write($"pictures/shop/fixed_pack/ja/{motif.Name}");
+
+            void Write(string path) => Phrase.Write(output, path, Banners.Width, Banners.Height, (canvas, language) =>
+                Banners.DrawWithWords(canvas, Banners.Width, Banners.Height, motif.Seed, motif.Element, [motif.Hero.Figure], motif.Title.In(language), motif.Kind.In(language)));
         });
-        output.Write($"pictures/banner/shop/{moon.Name}_poster.webp", PictureFile.Photo(750, 1050, DrawPoster));
+        Phrase.Write(output, $"pictures/banner/shop/{moon.Name}_poster", 750, 1050, DrawPoster);
     }
 
-    private static void DrawPoster(SKCanvas canvas)
+    private static void DrawPoster(SKCanvas canvas, string language)
     {
         var dice = new Random(moon.Seed);
         var look = Look.Choose(moon.Hero, dice);
         canvas.Scale(1.5f);
         Scenery.Draw(canvas, moon.Element, look, dice);
         Halo.Draw(canvas, moon.Hero, look);
-        Letters.Draw(canvas, moon.Words[0], 250, 580, 42, Palette.Snow, 7);
-        Letters.Draw(canvas, moon.Words[1], 250, 640, 20, Palette.Gold, 3.5f);
+        Letters.Draw(canvas, moon.Title.In(language), 250, 580, 42, Palette.Snow, 7);
+        Letters.Draw(canvas, moon.Kind.In(language), 250, 640, 20, Palette.Gold, 3.5f);
         canvas.Translate(50, 100);
         GoodsPictures.DrawBox(canvas, moon);
     }
