@@ -162,13 +162,14 @@ public static class GuildUtil
         ConfirmDialog.ShowYesDialog(Localization.Get(title), Localization.Get(message), Localization.Get(button), null);
 
     /// <summary>Asks yes or no; title and question are terms, and the question takes the name.</summary>
-    public static void Ask(string title, string question, string? name, Action onYes, Action? onEnd = null) => ConfirmDialog.ShowYesNoDialog(
+    public static void Ask(string title, string question, string? name, Action onYes, Action? onEnd = null, bool isDangerous = false) => ConfirmDialog.ShowYesNoDialog(
         Localization.Get(title), Localization.Format(question, name), Localization.Get("Common/common_1"), Localization.Get("Common/common_130"), answer =>
         {
             if (answer.GetDialogResult()?.Result == DialogResult.Yes)
                 onYes();
             onEnd?.Invoke();
-        });
+        },
+        isDangerous);
 
     private static void ShowError(string code) => Tell("Error/simple_error_title", $"Error/ErrorGuild_{code}");
 

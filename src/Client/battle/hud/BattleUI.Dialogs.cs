@@ -14,11 +14,12 @@ public sealed partial class BattleUI
     private static ScreenBase? placingQuestion;
 
     /// <summary>Asks the player; closing the dialog counts as no.</summary>
-    public static ScreenBase? ShowYesNoDailog(string title, string mainText, Action<bool> callback, string dialogName)
+    public static ScreenBase? ShowYesNoDailog(string title, string mainText, Action<bool> callback, string dialogName, bool isDangerous = false)
     {
         var data = new ScreenData();
         data.SetValue("title_text", title);
         data.SetValue("main_text", mainText);
+        data.SetValue("is_dangerous", isDangerous);
         return Open(dialogName, data, result =>
         {
             if (result is ScreenResultData { Result: "Yes" or "No" or "Close" } answer)
@@ -34,7 +35,7 @@ public sealed partial class BattleUI
         placingQuestion = null;
     }
 
-    public void ShowGiveupConfirmDailog(Action<bool> callback) => Confirm("Battle/giveup_main", DialogConst.YES_NO_DIALOG, callback);
+    public void ShowGiveupConfirmDailog(Action<bool> callback) => Confirm("Battle/giveup_main", DialogConst.YES_NO_DIALOG, callback, isDangerous: true);
 
     public void ShowNoCardSetConfirmDailog(Action<bool> callback) =>
         placingQuestion = Confirm("Battle/Battle_no_card_set_confirm", "NoCardSetConfirmDailog", callback);
@@ -104,8 +105,8 @@ public sealed partial class BattleUI
 
     private static Deck DeckOf(int playerId) => Battle.Players.PlayerById(playerId)!.CurrentDeck;
 
-    private static ScreenBase? Confirm(string term, string dialogName, Action<bool> callback) =>
-        ShowYesNoDailog(Localization.Get("System/warring_title"), Localization.Get(term), callback, dialogName);
+    private static ScreenBase? Confirm(string term, string dialogName, Action<bool> callback, bool isDangerous = false) =>
+        ShowYesNoDailog(Localization.Get("System/warring_title"), Localization.Get(term), callback, dialogName, isDangerous);
 
     private static ScreenBase? Open(string dialogName, ScreenData? data, Action<ScreenResultBase>? onClosed = null) =>
         ScreenManager.Main?.DisplayDialog(dialogName, data, ScreenOption.OnScreen, onClosed);

@@ -160,7 +160,8 @@ public sealed class ReviewBoard : Component
                 ShowPage(page.Review);
                 Deleted?.Invoke();
                 callback?.Invoke();
-            }));
+            }),
+            isDangerous: true);
     }
 
     /// <summary>Moves the player's rating among the counts; 0 stars take it out.</summary>

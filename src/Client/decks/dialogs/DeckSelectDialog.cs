@@ -34,7 +34,8 @@ public class DeckSelectDialog : DeckPreviewDialog
         {
             if (answer.GetDialogResult()?.Result == DialogResult.Yes)
                 overwrite();
-        });
+        },
+        isDangerous: true);
     }
 
     protected override void onStart()

@@ -36,6 +36,8 @@ public class CommonDialog : ScreenBase
         SetText(TitleText, texts.Title);
         SetText(DescriptionText, texts.Description);
         SetUp(YesButton, texts.YesButtonText, texts.Type != DialogType.No, OnYesClicked);
+        if (texts.IsDangerous)
+            YesButton?.ShowDanger();
         SetUp(NoButton, texts.NoButtonText, texts.Type != DialogType.Yes, OnNoClicked);
         Background?.SetClickCallback(Cancel, true);
         CloseButton?.SetClickCallback(Cancel, true);

@@ -37,6 +37,8 @@ public sealed class YesNoDialog : KeyedDialog
         Listen(NoButton, () => AnswerOnce("No", IsNoActionDestroy));
         Listen(CloseButton, Close);
         Listen(Background, Close);
+        if (screenData.GetValue<bool>("is_dangerous"))
+            YesButton?.ShowDanger();
         CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
         FinishLoading();
     }

@@ -43,8 +43,8 @@ public sealed class GuildInfoTab : UIBase
         guildEventButton.SetClickCallback(() => Open("GuildEventDialog", _ => false));
         guildAdministratorButton.SetClickCallback(() => Open("GuildAdministratorDialog", _ => true));
         guildEditButton.SetClickCallback(() => Open("GuildUpdateDialog", result => result == DialogResult.Yes));
-        guildLeaveButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_14", "SNS/SNS_15", this.guild.Name, () => Quit(GameUrlBuilder.Guild.Leave(), "SNS/SNS_46", "SNS/SNS_78")));
-        guildDeleteButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_71", "SNS/SNS_72", this.guild.Name, () => Quit(GameUrlBuilder.Guild.Delete(), "SNS/SNS_71", "SNS/SNS_76")));
+        guildLeaveButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_14", "SNS/SNS_15", this.guild.Name, () => Quit(GameUrlBuilder.Guild.Leave(), "SNS/SNS_46", "SNS/SNS_78"), isDangerous: true));
+        guildDeleteButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_71", "SNS/SNS_72", this.guild.Name, () => Quit(GameUrlBuilder.Guild.Delete(), "SNS/SNS_71", "SNS/SNS_76"), isDangerous: true));
         guildMemberScroller.OnInit(new GuildMemberScrollItemData(guild.MembersByRole()), () =>
         {
             updateGuildDisplay(guild);

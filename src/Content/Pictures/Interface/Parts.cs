@@ -27,6 +27,14 @@ internal static class Parts
         new("gauge/track", 32, 16, new Vector4(8, 0, 8, 0), canvas => Pill(canvas, 32, 16, Palette.Night.Darker(0.4f), Palette.Night, Palette.Edge.Fade(0.7f))),
         new("gauge/fill", 32, 16, new Vector4(8, 0, 8, 0), canvas => Pill(canvas, 32, 16, SKColors.White, new SKColor(190, 190, 200), SKColors.White.Fade(0.5f), 2.5f)),
 
+        // Hides what lies above and below a dialog, and darkens the rest.
+        new("shade", 8, 128, Vector4.Zero, canvas => canvas.DrawPaint(new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(
+                new SKPoint(0, 0), new SKPoint(0, 128), [SKColors.White, SKColors.White, SKColors.White.Fade(0.75f), SKColors.White.Fade(0.75f), SKColors.White, SKColors.White],
+                [0, 0.08f, 0.15f, 0.85f, 0.9f, 1], SKShaderTileMode.Clamp),
+        })),
+
         new("badge/dot", 24, canvas => Notice(canvas, 24, 24)),
         new("badge/count", 36, 36, new Vector4(17, 17, 17, 17), canvas => Notice(canvas, 36, 36)),
         new("badge/new", 64, 32, Vector4.Zero, DrawNew),

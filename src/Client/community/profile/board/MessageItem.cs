@@ -52,7 +52,8 @@ public sealed class MessageItem : UIBase
     public void OnCloseButton() => ConfirmDialog.ShowDialog(
         Localization.Get("Profile/Profile_Message_Title"),
         $"{commentText.Text}\n\n{Localization.Get("Profile/Profile_Message_Delete_Confirm")}",
-        yesCallback: deleteAction);
+        yesCallback: deleteAction,
+        isDangerous: true);
 
     public void OnProfileButton()
     {

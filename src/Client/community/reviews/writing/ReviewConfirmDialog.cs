@@ -10,7 +10,7 @@ public sealed class ReviewConfirmDialog : CommonDialog
     [Fill]
     private StarRow stars;
 
-    public static void Ask(ScreenManager dialogs, string title, string question, int starCount, string? text, Action onYes)
+    public static void Ask(ScreenManager dialogs, string title, string question, int starCount, string? text, Action onYes, bool isDangerous = false)
     {
         var data = new ReviewConfirmDialogData
         {
@@ -20,6 +20,7 @@ public sealed class ReviewConfirmDialog : CommonDialog
             ReviewMessage = text,
             YesButtonText = Localization.Get("System/yes"),
             NoButtonText = Localization.Get("System/no"),
+            IsDangerous = isDangerous,
         };
         dialogs.DisplayDialog("ReviewConfirmDialog", ScreenData.Of((nameof(ReviewConfirmDialogData), data)), ScreenOption.OnScreen, result =>
         {

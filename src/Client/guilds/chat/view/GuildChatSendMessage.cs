@@ -42,7 +42,7 @@ public sealed class GuildChatSendMessage : GuildChatMessageRow
     {
         base.OnInitialize();
         errorImage.SceneObject.SetActive(false);
-        deleteButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_27", "SNS/SNS_92", null, DeleteForGood), true);
+        deleteButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_27", "SNS/SNS_92", null, DeleteForGood, isDangerous: true), true);
     }
 
     private void DeleteForGood()

@@ -21,7 +21,7 @@ public sealed class GuildMemberManagementDialog : GuildMemberSearchDialog
         switch (type)
         {
             case ButtonType.ChangeMaster:
-                Ask<EmptyPayload>(member, "SNS/SNS_54", "SNS/SNS_55", GameUrlBuilder.Guild.ChangeMaster, _ => DialogClose(DialogResult.Yes, null));
+                Ask<EmptyPayload>(member, "SNS/SNS_54", "SNS/SNS_55", GameUrlBuilder.Guild.ChangeMaster, _ => DialogClose(DialogResult.Yes, null), isDangerous: true);
                 break;
             case ButtonType.ChangeSub:
                 Ask<EmptyPayload>(member, "SNS/SNS_56", "SNS/SNS_57", GameUrlBuilder.Guild.ChangeSubMaster, _ => member.GuildRole = GuildRole.SubMaster);
@@ -30,7 +30,7 @@ public sealed class GuildMemberManagementDialog : GuildMemberSearchDialog
                 Ask<EmptyPayload>(member, "SNS/SNS_74", "SNS/SNS_75", GameUrlBuilder.Guild.RemoveSubMaster, _ => member.GuildRole = GuildRole.None);
                 break;
             case ButtonType.Remove:
-                AskToDrop(member, "SNS/SNS_58", "SNS/SNS_59", GameUrlBuilder.Guild.RemoveMember);
+                AskToDrop(member, "SNS/SNS_58", "SNS/SNS_59", GameUrlBuilder.Guild.RemoveMember, isDangerous: true);
                 break;
         }
     }

@@ -38,7 +38,7 @@ public abstract class GuildMemberSearchDialog : GuildRowsDialog
         owner: this);
 
     /// <summary>Asks, makes the call for this player, lets the list be edited and shows it.</summary>
-    protected void Ask<T>(GuildMember user, string title, string question, Func<string, string> url, Action<T?> edit)
+    protected void Ask<T>(GuildMember user, string title, string question, Func<string, string> url, Action<T?> edit, bool isDangerous = false)
         where T : class
         => GuildUtil.Ask(title, question, user.Name, () => GuildUtil.GuildCommonRequest<T>(
             url(user.OpenId ?? ""),
@@ -47,8 +47,9 @@ public abstract class GuildMemberSearchDialog : GuildRowsDialog
                 edit(answer);
                 OnScrollerRefresh();
             },
-            owner: this));
+            owner: this),
+            isDangerous: isDangerous);
 
-    protected void AskToDrop(GuildMember user, string title, string question, Func<string, string> url) =>
-        Ask<EmptyPayload>(user, title, question, url, _ => userList?.Remove(user));
+    protected void AskToDrop(GuildMember user, string title, string question, Func<string, string> url, bool isDangerous = false) =>
+        Ask<EmptyPayload>(user, title, question, url, _ => userList?.Remove(user), isDangerous);
 }

@@ -22,4 +22,7 @@ public class CommonDialogData
     public string? YesButtonText { get; set; }
 
     public string? NoButtonText { get; set; }
+
+    /// <summary>Whether what a yes does cannot be taken back.</summary>
+    public bool IsDangerous { get; set; }
 }

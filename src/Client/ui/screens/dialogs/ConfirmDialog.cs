@@ -6,10 +6,11 @@ namespace Brannock.Utility;
 /// <summary>Asks the player something, in front of everything else.</summary>
 public static class ConfirmDialog
 {
-    /// <summary>Two buttons with their usual labels. Closing the dialog otherwise calls nobody.</summary>
-    public static void ShowDialog(string title, string message, string? yesLabel = null, Action? yesCallback = null, string? noLabel = null, Action? noCallback = null, Action? cancelCallback = null)
+    /// <summary>Two buttons with their usual labels. Closing the dialog otherwise calls nobody. Whatever cannot be taken back is dangerous.</summary>
+    public static void ShowDialog(
+        string title, string message, string? yesLabel = null, Action? yesCallback = null, string? noLabel = null, Action? noCallback = null, Action? cancelCallback = null, bool isDangerous = false)
     {
-        var data = ScreenData.Of(("CommonDialogData", new CommonDialogData { Type = DialogType.YesNo }), ("title_text", title), ("main_text", message));
+        var data = ScreenData.Of(("CommonDialogData", new CommonDialogData { Type = DialogType.YesNo }), ("title_text", title), ("main_text", message), ("is_dangerous", isDangerous));
         Open("YesNoDialog", data, result =>
         {
             var answer = result.GetResultData()?.Result;
@@ -32,8 +33,8 @@ public static class ConfirmDialog
         });
 
     /// <summary>The callback gets a <see cref="DialogResultData"/>, as it does from the next ones.</summary>
-    public static void ShowYesNoDialog(string title, string message, string? yesLabel, string? noLabel, Action<ScreenResultBase>? callback) =>
-        Open("CommonDialog", DialogType.YesNo, new CommonDialogData(title, message, yesLabel, noLabel), callback);
+    public static void ShowYesNoDialog(string title, string message, string? yesLabel, string? noLabel, Action<ScreenResultBase>? callback, bool isDangerous = false) =>
+        Open("CommonDialog", DialogType.YesNo, new CommonDialogData(title, message, yesLabel, noLabel) { IsDangerous = isDangerous }, callback);
 
     /// <summary>One button.</summary>
     public static void ShowYesDialog(string title, string message, string? btnLabel, Action<ScreenResultBase>? callback) =>

@@ -24,14 +24,10 @@ public sealed class WebViewController : Component
     private Button closeButton;
 
     [Fill]
-    private Button backButton;
-
-    [Fill]
     private SceneObject spinner;
 
     private bool showsSpinner;
     private bool showsWhenLoaded;
-    private bool hasToolBar;
 
     /// <summary>Raised whenever the view is hidden, by the player or by code.</summary>
     public EventList Hidden { get; } = new();
@@ -101,26 +97,20 @@ public sealed class WebViewController : Component
 
     public void SetBackgroundColor(Color color) => background.Color = color;
 
-    public void SetToolBarType(WebViewSettings.ControlType type)
-    {
-        closeButton.SceneObject.SetActive(type != WebViewSettings.ControlType.None);
-        hasToolBar = type == WebViewSettings.ControlType.ToolBar;
-        ShowBackButton();
-    }
+    public void SetToolBarType(WebViewSettings.ControlType type) => closeButton.SceneObject.SetActive(type != WebViewSettings.ControlType.None);
 
-    /// <summary>Goes back to the page from which a link led here, if there is one.</summary>
-    public bool TryGoBack()
+    /// <summary>Goes back to the page from which a link led here; from the first one, out of the view.</summary>
+    public void GoBack()
     {
-        if (!webView.CanGoBack)
-            return false;
-        webView.GoBack();
-        return true;
+        if (webView.CanGoBack)
+            webView.GoBack();
+        else
+            Hide();
     }
 
     protected override void OnCreated()
     {
-        closeButton.Clicked.Add(Hide);
-        backButton.Clicked.Add(webView.GoBack);
+        closeButton.Clicked.Add(GoBack);
         webView.Loaded.Add(Finish);
         webView.Failed.Add(_ => Finish());
         webView.OwnLinkClicked.Add(link =>
@@ -136,11 +126,8 @@ public sealed class WebViewController : Component
     {
         spinner.SetActive(false);
         titleText.Text = webView.Title;
-        ShowBackButton();
         if (showsWhenLoaded)
             Show();
         LoadFinished.Raise();
     }
-
-    private void ShowBackButton() => backButton.SceneObject.SetActive(hasToolBar && webView.CanGoBack);
 }

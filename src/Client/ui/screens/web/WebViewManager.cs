@@ -55,12 +55,8 @@ public sealed class WebViewManager : Component
         webViewController.LoadRequest(url);
     }
 
-    /// <summary>Goes back to the page from which a link led here; from the first one, out of the view.</summary>
-    public void GoBack()
-    {
-        if (!webViewController.TryGoBack())
-            CloseWebView();
-    }
+    /// <inheritdoc cref="WebViewController.GoBack"/>
+    public void GoBack() => webViewController.GoBack();
 
     public void CloseWebView() => webViewController.Hide();
 

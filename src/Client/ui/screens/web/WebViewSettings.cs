@@ -13,7 +13,7 @@ public class WebViewSettings
         None = 0,
         CloseButton = 1,
 
-        /// <summary>With a button that leads back to the page before.</summary>
+        /// <summary>The same here: the button that closes leads back through all pages.</summary>
         ToolBar = 2,
     }
 

@@ -16,6 +16,10 @@ public class ButtonBase : UIBase, IUIController
     [Fill]
     protected Label? textComponent;
 
+    /// <summary>For a button that does now and then what cannot be taken back.</summary>
+    [Fill]
+    private Sprite? dangerSprite;
+
     private readonly OrderedDictionary<string, GroupData> groupCallbackDict = [];
 
     [Fill]
@@ -59,6 +63,9 @@ public class ButtonBase : UIBase, IUIController
         ((Picture)Image).Sprite = sprite;
         SetMaterial(material);
     }
+
+    /// <summary>Shows that what the button does cannot be taken back.</summary>
+    public void ShowDanger() => SetSprite(dangerSprite, null);
 
     public void SetMaterial(Material? material) => Image.Material = material;
 
