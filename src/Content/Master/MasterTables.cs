@@ -119,7 +119,7 @@ internal sealed class MasterTables
         row["craftable"] = !printing.IsBeginner;
         row["recycle_crystal"] = printing.IsBeginner ? null : factor * rarity * rarity;
         row["recycle_point"] = printing.IsBeginner ? null : factor * rarity * rarity * 5;
-        row["craft_point"] = printing.IsBeginner ? null : factor * rarity * rarity * 80;
+        row["craft_point"] = printing.IsBeginner ? null : factor * rarity * rarity * 100;
         row[$"override_{kind}_image_id"] = printing.IsHologram || printing.IsBeginner ? printing.Id / 10 * 10 : null;
         row["illustrator"] = "Ninefold";
     }

@@ -11,7 +11,7 @@ internal sealed record LoginBonus(int Id, Phrase Name, string Picture, bool IsLo
     public static IReadOnlyList<LoginBonus> All { get; } =
     [
         new(1, new("ログインボーナス", "Daily gifts"), "daily", true,
-            Crystals(100), Medals(400), Crystals(100), Medals(400), Crystals(100), Medals(400), Tickets(Items.PackTicket)),
+            Crystals(100), Medals(500), Crystals(100), Medals(500), Crystals(100), Medals(500), Tickets(Items.PackTicket)),
         new(2, new("ようこそボーナス", "Welcome gifts"), "welcome", false,
             Tickets(Items.PackTicket), Crystals(200), Keys(2), Box(Items.GoldenBox)),
     ];

@@ -11,7 +11,7 @@ internal static class Offers
     /// <summary>As much as the day's three missions bring, since one of them pays twice.</summary>
     private const int DailyPrice = 200;
 
-    private const int DeckPrice = 2500;
+    private const int DeckPrice = 2000;
     private const int DeckLimit = 3;
 
     /// <summary>In percent, for every card of which nothing else is said. EX cards are in no pack: they are crafted.</summary>
@@ -57,16 +57,16 @@ internal static class Offers
     [
         new(101, "Light", new("夜明けの行進", "March of Dawn"),
             new("光の獣たちで場をかため、不死鳥とともに押しきるデッキ。", "The beasts of light hold the field until the phoenix leads the last charge."), DeckPrice, DeckLimit,
-            Cards(3, 3, 5, 5, 6, 6, 10, 10, 12, 12, 2, 2, 4, 4, 11, 11, 15, 7, 22, 17, 32, 34, 34, 37, 37), Shields(1, 3, 4, 27, 5)),
+            Cards(1, 1, 2, 2, 5, 5, 7, 7, 8, 8, 9, 9, 18, 18, 20, 20, 27, 27, 28, 28, 17, 31, 32, 37, 38), Shields(12, 5, 16, 24, 31)),
         new(102, "Dark", new("宵闇の宮廷", "Court of Dusk"),
             new("魔女と亡霊が相手をまどわせ、女王がとどめをさすデッキ。", "Witches and ghosts lead the enemy astray, and their queen has the last word."), DeckPrice, DeckLimit,
-            Cards(43, 43, 47, 47, 41, 41, 45, 45, 48, 48, 58, 58, 59, 59, 64, 64, 65, 62, 67, 60, 72, 74, 74, 79, 79), Shields(15, 9, 16, 31, 14)),
+            Cards(41, 41, 47, 47, 49, 49, 53, 53, 54, 54, 57, 57, 59, 59, 62, 62, 64, 64, 67, 67, 60, 72, 75, 76, 79), Shields(13, 5, 27, 19, 31)),
         new(103, "Fire", new("紅蓮の一太刀", "Crimson Blade"),
             new("すばやい炎の獣で先手をとり、浪人の一撃で決めるデッキ。", "Swift beasts of fire strike first, and the ronin ends it with one cut."), DeckPrice, DeckLimit,
-            Cards(87, 87, 97, 97, 86, 86, 95, 95, 92, 92, 89, 89, 90, 90, 91, 91, 98, 96, 107, 99, 112, 114, 114, 117, 117), Shields(10, 6, 11, 21, 32)),
+            Cards(84, 84, 86, 86, 87, 87, 91, 91, 96, 96, 98, 98, 101, 101, 102, 102, 105, 105, 107, 107, 99, 112, 116, 117, 119), Shields(12, 14, 32, 4, 31)),
         new(104, "Water", new("珊瑚の港", "Coral Harbour"),
             new("騎士と灯台で守りをかため、満ち潮のように攻めかえすデッキ。", "Knights and a lighthouse weather the storm, then the tide turns."), DeckPrice, DeckLimit,
-            Cards(126, 126, 131, 131, 132, 132, 127, 127, 125, 125, 129, 129, 137, 137, 146, 146, 148, 130, 133, 138, 152, 154, 154, 157, 157), Shields(2, 13, 17, 16, 24)),
+            Cards(122, 122, 124, 124, 125, 125, 126, 126, 135, 135, 137, 137, 139, 139, 145, 145, 146, 146, 148, 148, 138, 152, 156, 157, 158), Shields(19, 11, 4, 31, 26)),
     ];
 
     public static IReadOnlyList<SetOffer> FixedPacks { get; } =

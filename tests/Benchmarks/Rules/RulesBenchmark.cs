@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using Server.Battle;
 using Server.Battle.Computer;
 using Server.Battle.Rules;
 using Server.Cards;
+using Server.Shop;
 
 /// <summary>
 /// Whether the tables make a good game, measured in seeded battles of the greedy computer with the starter decks, and how well and how fast the computer plays.
@@ -24,6 +26,8 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
         benchmark.MeasureBattles();
         benchmark.MeasureHabits();
         benchmark.MeasureDecks();
+        benchmark.MeasureOffers();
+        benchmark.MeasureStory();
         benchmark.MeasureLevels();
         benchmark.MeasureSpeed();
         return benchmark.rows.IsAllMet;
@@ -87,6 +91,38 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
             var picked = units.Where(card => card.Level <= 3).Take(3).Union(units.Where(card => card.Level >= lowest && card.Level <= highest)).Union(units).Take(10);
             return starter with { Cards = [.. picked.SelectMany(card => (int[])[card.Id, card.Id]), .. starter.Cards.Where(id => catalogue.Card(id).IsSpell)] };
         }
+    }
+
+    /// <summary>A bought deck is better than a free one, though not by much: the player is to build the best ones.</summary>
+    private void MeasureOffers()
+    {
+        foreach (var offer in Offers.Decks)
+        {
+            var deck = new Contender(new SideSetup { Cards = offer.Cards, Shields = offer.Shields });
+            rows.Report($"{offer.Name.English} against the starters, %", 100 * Bout.Series(catalogue, seed, BattlesPerPair, starters.Select(starter => (deck, starter))).Average(bout => bout.Score), 53, 62);
+        }
+    }
+
+    /// <summary>The story must not end for whoever still blunders and has built no deck.</summary>
+    private void MeasureStory()
+    {
+        var wins = Scenarios.All.Where(scenario => scenario.Type == Server.Battle.BattleType.Story).Select(scenario =>
+        {
+            var cards = tables.Decks[scenario.Opponents[0].Deck!].Cards;
+            var plays = starters.SelectMany(starter => Enumerable.Range(1, BattlesPerPair / 4).Select(number => scenario.Setup with
+            {
+                Seed = (seed << 32) + (ulong)number,
+                First = scenario.Setup.First with { Cards = starter.Deck.Cards, Shields = starter.Deck.Shields, ComputerLevel = 2 },
+                Second = scenario.Setup.Second with { Cards = cards },
+            })).AsParallel().Select(setup => new Playthrough(setup, catalogue)).Select(play =>
+            {
+                ComputerPlayer.PlayOn(play);
+                return play.State.Outcome!.Winner == 0;
+            });
+            return (Name: scenario.Name.English, Percent: 100 * plays.Average(isWon => isWon ? 1.0 : 0));
+        }).ToList();
+        var hardest = wins.MinBy(battle => battle.Percent);
+        rows.Report($"level 2 wins the story's hardest battle, {hardest.Name}, %", hardest.Percent, 30, 100);
     }
 
     /// <summary>A level is to be clearly better than the one below.</summary>

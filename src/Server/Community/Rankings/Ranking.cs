@@ -17,16 +17,16 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
     private static readonly Phrase[] Grades = [new("ブロンズ", "Bronze"), new("シルバー", "Silver"), new("ゴールド", "Gold"), new("プラチナ", "Platinum"), new("ダイヤモンド", "Diamond")];
 
     public static Ranking Season { get; } = new(
-        1, new("シーズン", "Season"), Period.Season, "ranking_season", Scale(3000, Reward.Title(Titles.SeasonChampion)), bout => bout.Standing.Rating ?? 0, Tally.Latest);
+        1, new("シーズン", "Season"), Period.Season, "ranking_season", Scale(6000, Reward.Title(Titles.SeasonChampion)), bout => bout.Standing.Rating ?? 0, Tally.Latest);
 
     public static Ranking Monthly { get; } = new(
-        2, new("マンスリー", "Monthly"), Period.Month, "ranking_individual", Scale(1000, Reward.Title(Titles.MonthChampion)), bout => bout.BattlePoints);
+        2, new("マンスリー", "Monthly"), Period.Month, "ranking_individual", Scale(2000, Reward.Title(Titles.MonthChampion)), bout => bout.BattlePoints);
 
     /// <summary>Its entrants are guilds. Whoever has fought for one gets the prize of its place.</summary>
-    public static Ranking Guilds { get; } = new(3, new("ギルド総合", "Guilds"), Period.Month, null, Scale(300), bout => bout.GuildId is null ? 0 : bout.BattlePoints);
+    public static Ranking Guilds { get; } = new(3, new("ギルド総合", "Guilds"), Period.Month, null, Scale(600), bout => bout.GuildId is null ? 0 : bout.BattlePoints);
 
     public static Ranking Rookies { get; } = new(
-        9, new("ルーキー", "Rookie"), Period.Week, "ranking_rookie", Scale(300, Reward.Title(Titles.RisingStar)), bout => bout.Player.Level <= HighestRookieLevel ? bout.BattlePoints : 0);
+        9, new("ルーキー", "Rookie"), Period.Week, "ranking_rookie", Scale(600, Reward.Title(Titles.RisingStar)), bout => bout.Player.Level <= HighestRookieLevel ? bout.BattlePoints : 0);
 
     public static IReadOnlyList<Ranking> All { get; } =
     [
@@ -37,7 +37,7 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
         Weekly(5, grade: 4, "ranking_platinum"),
         Weekly(6, grade: 3, "ranking_gold"),
         Weekly(7, grade: 2, "ranking_silver"),
-        new(8, new("デイリー", "Daily"), Period.Day, "ranking_daily", Scale(200)[..4], bout => bout.BattlePoints),
+        new(8, new("デイリー", "Daily"), Period.Day, "ranking_daily", Scale(400)[..4], bout => bout.BattlePoints),
         Rookies,
         Maniac(10, new("勝利数", "Wins"), "win_cnt", bout => bout.IsWin ? 1 : 0),
         Maniac(11, new("光の使い手", "Masters of light"), "light", WinsWith(Element.Light)),
@@ -65,10 +65,10 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
     };
 
     private static Ranking Weekly(int id, int grade, string badge) =>
-        new(id, GradeName(grade), Period.Week, badge, Scale(100 * grade), bout => bout.Standing.Grade == grade ? bout.BattlePoints : 0);
+        new(id, GradeName(grade), Period.Week, badge, Scale(200 * grade), bout => bout.Standing.Grade == grade ? bout.BattlePoints : 0);
 
     private static Ranking Maniac(int id, Phrase name, string badge, Func<Bout, int> points) =>
-        new(id, name, Period.Month, $"ranking_maniac_{badge}", Scale(200, Reward.Title(Titles.Specialist))[..4], points);
+        new(id, name, Period.Month, $"ranking_maniac_{badge}", Scale(400, Reward.Title(Titles.Specialist))[..4], points);
 
     private static Func<Bout, int> WinsWith(Element element) => bout => bout.IsWin && bout.Element == element ? 1 : 0;
 
@@ -80,6 +80,6 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
         new(3, 3, Reward.Crystals(crystals / 2)),
         new(4, 10, Reward.Crystals(crystals * 3 / 10)),
         new(11, 30, Reward.Crystals(crystals / 10)),
-        new(31, 100, Reward.Medals(crystals / 2)),
+        new(31, 100, Reward.Medals(crystals / 4)),
     ];
 }
