@@ -30,9 +30,10 @@ public sealed class ApiCallTests : IDisposable
     [InlineData("result=400000", "OkDialog", "データの更新", "YesButton", "UpdateRestart")]
     [InlineData("result=500000", "ErrorInquiryDialog", "お問い合わせください", "YesButton", "ErrorRestart")]
     [InlineData("result=600000 message=all,2030-01-01 12:00:00", "MaintenanceDialog", "2030-01-01 12:00:00", "OkButton", "ErrorRestart")]
+    [InlineData("result=600000", "MaintenanceDialog", "終了時刻はまだ決まっていません", "OkButton", "ErrorRestart")]
     [InlineData("result=709401 message=売り切れです", "OkDialog", "通信エラー 売り切れです code: 709401", "YesButton", "market://details?id=ninefold")]
-    [InlineData("status=500", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart")]
-    [InlineData("cut", "YesNoDialog", "サーバーと通信できませんでした code:", "NoButton", "ErrorRestart")]
+    [InlineData("status=500", "YesNoDialog", "サーバーと通信できませんでした もう一度ためしますか？", "NoButton", "ErrorRestart")]
+    [InlineData("cut", "YesNoDialog", "サーバーと通信できませんでした もう一度ためしますか？", "NoButton", "ErrorRestart")]
     public void Each_failure_gets_its_dialog_and_leads_on(string fault, string dialog, string words, string button, string next)
     {
         game.TakeLog();
@@ -40,6 +41,7 @@ public sealed class ApiCallTests : IDisposable
 
         Assert.Equal([dialog], game.Dialogs);
         Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));
+        Assert.DoesNotMatch(@"code: *(\n|$)", game.Words);
         Assert.False(Stage.Current.Service<PointerSystem>().IsEnabled, "a touch that was meant for something else must not answer");
         game.Stage.Pass(2);
         Assert.True(game.Tap(button));

@@ -265,7 +265,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
                     "Battle/Battle_watching_end_handle_title", Localization.Get("Battle/Battle_watching_end_handle_desc"), Localization.Get("Common/common_133"), BattleManager.DebugLeave);
                 return true;
             case ActionCode.UnderMaintenance:
-                BattleDialogs.Error("Error/connect_error_title", Localization.Get("Error/maintenance_main"));
+                BattleDialogs.Error("Error/maintenance_title", Localization.Get("Error/maintenance_open_end"));
                 return true;
             default:
                 return false;

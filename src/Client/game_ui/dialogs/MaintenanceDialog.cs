@@ -24,7 +24,10 @@ public sealed class MaintenanceDialog : KeyedDialog
     {
         // The server puts what is closed and a comma before the time.
         var words = (screenData.GetValue<string>("end_time_text") ?? "").Split(',');
-        EndTimeText.Text = GameUtility.formattedLocalTime(words.Length > 1 ? words[1] : words[0]);
+        var end = words.Length > 1 ? words[1] : words[0];
+        EndTimeText.Text = GameUtility.formattedLocalTime(end);
+        EndTimeText.SceneObject.SetActive(end.Length > 0);
+        Show(MainText, end.Length > 0 ? null : Localization.Get("Error/maintenance_open_end"));
         IsOkActionDestroy = screenData.GetValue<bool>("is_ok_destroy");
         Listen(OkButton, Accept);
         Listen(Background, Accept);

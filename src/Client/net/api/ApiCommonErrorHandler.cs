@@ -238,7 +238,7 @@ public sealed class ApiCommonErrorHandler : Component
     {
         var data = new ScreenData();
         data.SetValue("title_text", title);
-        data.SetValue("main_text", $"{text}\ncode: {code}");
+        data.SetValue("main_text", string.IsNullOrEmpty(code) ? text ?? "" : $"{text}\ncode: {code}");
         return data;
     }
 

@@ -60,7 +60,7 @@ public sealed class PrivateBattleConnect
             {
                 Report(null, isError: !cannotJoin);
                 if (cannotJoin)
-                    BattleDialogs.Notice("System/disconnect_title", Localization.Get("Versus/Versus20"), null);
+                    BattleDialogs.Notice("Versus/Versus21", Localization.Get("Versus/Versus20"), null);
             },
         }.Send<CreateRoomReceiveData>(room => Enter(room, deckId, "deck_selected_waiting", RoomEvent.DeckSelectReady));
     }
