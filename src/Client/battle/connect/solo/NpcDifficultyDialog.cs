@@ -4,7 +4,7 @@ using Brannock.UI;
 using Engine;
 using Requests.Http;
 
-/// <summary>The levels at which the computer plays. A tap on one starts the battle.</summary>
+/// <summary>The levels at which the computer plays. A tap on one starts the battle; whoever then chooses no deck is here again.</summary>
 public sealed class NpcDifficultyDialog : ScreenBase
 {
     [Fill] private AdvScrollView Scroller;
@@ -22,15 +22,9 @@ public sealed class NpcDifficultyDialog : ScreenBase
 
     private void Show(FreeBattleSoloIndexReceiveData record)
     {
-        var levels = new NpcDifficultyScrollData(Fight);
+        var levels = new NpcDifficultyScrollData(level => BattleConnectManager.Solo.Connect(level.BattleScenarioId));
         levels.SetData([.. record.FreeBattles]);
         Scroller.OnInit(levels);
         FinishLoading();
-    }
-
-    private void Fight(FreeBattleTypeEntry level)
-    {
-        CloseScreen();
-        BattleConnectManager.Solo.Connect(level.BattleScenarioId);
     }
 }

@@ -55,9 +55,7 @@ public abstract class SoloListDialog : ScreenBase
     private void Confirm(SoloListData battle) =>
         ScreenManager.DisplayDialog(BattleCommonRewardDialog.ScreenName, BattleCommonRewardDialogData.CreateScreenData(battle), ScreenOption.OnScreen, result =>
         {
-            if (result is not DialogResultData { Result: DialogResult.Yes })
-                return;
-            Begin(battle);
-            CloseScreen();
+            if (result is DialogResultData { Result: DialogResult.Yes })
+                Begin(battle);
         });
 }
