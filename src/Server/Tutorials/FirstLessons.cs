@@ -21,6 +21,7 @@ internal static class FirstLessons
     private const int Welcome = 1;
     private const int GoToBattle = 2;
     private const int BattleBegun = 4;
+    private const int Welcomed = 5;
     private const int LockGuide = 900;
     private const int LeaveBattle = 901;
     private const int Farewell = 902;
@@ -32,11 +33,13 @@ internal static class FirstLessons
     public static List<Instruction> Write(Catalogue catalogue)
     {
         var guide = Guide.Write(Battle, catalogue);
-        var (never, shown, left, told) = (new Trigger(Point.ResultLeft), new Trigger(Point.BattleShown), new Trigger(Point.BattleLeft), Trigger.After(FarewellScene));
+        var (never, shown, left) = (new Trigger(Point.ResultLeft), new Trigger(Point.BattleShown), new Trigger(Point.BattleLeft));
+        var (welcomed, told) = (Trigger.After(WelcomeScene), Trigger.After(FarewellScene));
         return
         [
-            new(Welcome, InstructionType.Scene, [WelcomeScene, Guide.TutorialSheet], new Trigger(Point.AtOnce), Trigger.After(WelcomeScene)),
-            new(GoToBattle, InstructionType.GoToBattle, [ScenarioId], Trigger.After(WelcomeScene), shown),
+            new(Welcome, InstructionType.Scene, [WelcomeScene, Guide.TutorialSheet], new Trigger(Point.AtOnce), welcomed),
+            new(Welcomed, InstructionType.Save, [], welcomed, welcomed),
+            new(GoToBattle, InstructionType.GoToBattle, [ScenarioId], welcomed, shown),
             new(BattleBegun, InstructionType.Save, [], shown, left),
             .. guide,
             new(LockGuide, InstructionType.Lock, [.. guide.Select(step => (float)step.Id)], never, never),
@@ -58,8 +61,18 @@ internal static class FirstLessons
         var steps = Write(catalogue);
         if (choicesMade is { } made)
             return steps.Select(step => step with { Progress = step.Id is Welcome or GoToBattle || step.Choice < made ? Progress.Ended : Progress.None });
-        if (saved.GetValueOrDefault(BattleBegun) == Progress.None)
+        if (saved.GetValueOrDefault(Welcome) != Progress.Ended)
             return steps;
+        if (saved.GetValueOrDefault(BattleBegun) == Progress.None)
+        {
+            return steps.Select(step => step.Id switch
+            {
+                Welcome => step with { Progress = Progress.Ended },
+                GoToBattle => step with { Start = new Trigger(Point.AtOnce) },
+                _ => step,
+            });
+        }
+
         return steps.Select(step => step with { Progress = step.Id < Farewell ? Progress.Ended : step.Id == Farewell ? Progress.Started : Progress.None });
     }
 }
