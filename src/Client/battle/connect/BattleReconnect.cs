@@ -9,6 +9,9 @@ public sealed class BattleReconnect
 
     private long roomId;
 
+    /// <summary>Whether the player has read that their battle is over.</summary>
+    public bool HasToldEnd { get; private set; }
+
     /// <summary>Asks the server for the player's battle, and calls back with whether there is one to go on with.</summary>
     public void TryReconnect(Action<bool> callback)
     {
@@ -68,8 +71,11 @@ public sealed class BattleReconnect
 
     /// <param name="reason">Why, and what it has cost the player, if the server says so.</param>
     /// <param name="then">Runs when the player has read it.</param>
-    private static void TellBattleEnded(string? reason, Action then) =>
+    private void TellBattleEnded(string? reason, Action then)
+    {
+        HasToldEnd = true;
         BattleDialogs.Notice("System/battle_ended_title", $"{Localization.Get("System/battle_ended_main")}\n{reason}".TrimEnd(), then);
+    }
 
     private static void GiveUp(Action then) =>
         new ApiCall(GameUrlBuilder.Room.Giveup()).Send(() => BattleDialogs.Notice(QuestionTitle, Localization.Get("System/giveup_main"), then));

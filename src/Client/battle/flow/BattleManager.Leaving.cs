@@ -58,6 +58,13 @@ public sealed partial class BattleManager
                 return;
             }
 
+            // Only a new start brings what the battle has changed of the player's record.
+            if (reconnect.HasToldEnd)
+            {
+                LeaveToTop();
+                return;
+            }
+
             Log.Warning("not exist");
             BattleDialogs.Error(ConnectErrorTitle, BattleDialogs.WithCode("Error/battle_hard_reconnect_faild", errorCode));
         });
@@ -77,7 +84,10 @@ public sealed partial class BattleManager
         CurrentStep?.Abandon();
         BattleConnectManager.Leave();
         UIManager.Instance?.UnlockEventSystem();
-        BattleDialogs.Error(ConnectErrorTitle, Localization.Get("Error/battle_hard_reconnect"), "OK", () => Refresh(errorCode));
+        var text = Localization.Get("Error/battle_hard_reconnect");
+        if (IsPlayTimeLimit)
+            text += $"\n{Localization.Format("Battle/return_limit", BattleSettings.Instance?.LimitSecReturn)}";
+        BattleDialogs.Error(ConnectErrorTitle, text, "OK", () => Refresh(errorCode));
     }
 
     private static void ChangeState(string stateName, StateData? data) => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(stateName, data));

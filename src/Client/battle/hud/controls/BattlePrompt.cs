@@ -20,15 +20,8 @@ public sealed class BattlePrompt : Component
         if (hint == shown)
             return;
         shown = hint;
-        text.Text = hint is null ? "" : TextOf(hint);
+        text.Text = hint is null ? "" : Localization.Get(hint.Term);
         callLight.SetActive(hint is { IsCall: true });
-    }
-
-    private static string TextOf(Hint hint)
-    {
-        if (hint.SpectatorTerm.Length == 0 || BattleManager.Instance is not { Watching.IsLive: true, Players: var players })
-            return Localization.Get(hint.Term);
-        return Localization.Format(hint.SpectatorTerm, (hint.IsOfOpponent ? players.Opponent : players.Self).Name);
     }
 
     [Fill]
@@ -38,12 +31,6 @@ public sealed class BattlePrompt : Component
 
         [Fill(Names = "term")]
         public string Term { get; set; } = "";
-
-        /// <summary>Takes the place of a term that speaks of "you", and has a place for the player's name.</summary>
-        [Fill(Names = "term")]
-        public string SpectatorTerm { get; set; } = "";
-
-        public bool IsOfOpponent { get; set; }
 
         public bool IsCall { get; set; }
     }
