@@ -15,6 +15,7 @@ internal static class OwnServer
     public static Task<GameServer> StartAsync(Options options, TimeProvider? time, Action<string> log) => GameServer.StartAsync(new GameServerOptions
     {
         DataFolder = Path.Combine(options.Data, "server"),
+        PlayerFolder = options.Data,
         ContentFolder = Content,
         Port = options is { Serve: true, Port: 0 } ? LoneServer.UsualPort : options.Port,
         IsUnderTest = options.Script is not null || options.Driven,

@@ -82,7 +82,7 @@ public sealed class GameServer : IAsyncDisposable
         app.Use(new FaultGate(world.Faults, options.IsUnderTest ? requests : null, options.Time).PassAsync);
         app.UseContent(world.Content);
         app.UseRouting();
-        app.MapPages();
+        new Pages(options.PlayerFolder ?? options.DataFolder).AddTo(app);
         app.MapSetPages(world.Tables);
         app.MapApi(world);
         world.Channels.AddTo(app);

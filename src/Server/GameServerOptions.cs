@@ -6,6 +6,9 @@ public sealed record GameServerOptions
     /// <summary>The folder of everything that lasts: accounts, collections, decks.</summary>
     public required string DataFolder { get; init; }
 
+    /// <summary>Where that folder lies beside the player's other files: all that they have to copy to play on elsewhere.</summary>
+    public string? PlayerFolder { get; init; }
+
     /// <summary>The folder that the content builder fills; <see cref="Resources.ContentFolder"/> tells its order.</summary>
     public required string ContentFolder { get; init; }
 

@@ -39,7 +39,7 @@ public sealed class SaveTests
             return options with { Time = clock };
         });
         var home = await player.CallAsync("home/index");
-        Assert.EndsWith($"copy from June {(damage.Contains("copy", StringComparison.Ordinal) ? 13 : 14)}, 12:00.", (string)home["restored_save"]!);
+        Assert.EndsWith($"copy from 2026/6/{(damage.Contains("copy", StringComparison.Ordinal) ? 13 : 14)} 12:00.", (string)home["restored_save"]!);
         Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
     }
 

@@ -42,11 +42,11 @@ internal sealed record SkillText(string Ja, string En)
             Effect.GainSp => new($"{leader.Ja}のSPを{number}増やす", clause.IsOtherSide ? $"give your opponent {number} SP" : $"gain {number} SP"),
             Effect.LoseSp => new($"{leader.Ja}のSPを{number}減らす", clause.IsOtherSide ? $"drain {number} SP from your opponent" : $"lose {number} SP"),
             Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{number}上げる", $"raise {leader.En} highest element by {number}"),
-            Effect.Strike => new("同じ列に敵がいなければ、相手のライフを1減らす", "take 1 life from your opponent if no enemy stands in this column"),
+            Effect.Strike => new("縦の同じ列に敵がいなければ、相手のライフを1減らす", "take 1 life from your opponent if no enemy stands in this column"),
             Effect.Discard => new($"{leader.Ja}の手札{number}枚をランダムに墓地へ送る", $"send {number} random {(number == 1 ? "card" : "cards")} from {leader.En} hand to the cemetery"),
             Effect.Move => new("となりの空いたマスへ移動する", "move one step to a free tile"),
             Effect.Recall => new(
-                $"墓地のレベル{number}以下の{Kind(tribe)}ユニット(レジェンドを除く)のうち最も新しい1体を場に戻す",
+                $"自分の墓地のレベル{number}以下の{Kind(tribe)}ユニット（レジェンドを除く）のうち最も新しい1体をフィールドに戻す",
                 $"return the newest non-legendary {tribe?.En ?? "unit"} of level {number} or less from your cemetery to the field"),
             Effect.Damage => new($"{target.Ja}に{amount}のダメージを与える", $"deal {amount} damage to {target.En}"),
             Effect.Pierce => new($"{target.Ja}にDFを無視して{amount}のダメージを与える", $"deal {amount} damage, ignoring DF, to {target.En}"),

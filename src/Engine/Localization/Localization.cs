@@ -35,8 +35,9 @@ public static class Localization
     /// <summary>The text of a term, or null where no source has one.</summary>
     public static string? Find(string term) => Table.Find(term);
 
-    /// <summary>The text of a term with its placeholders filled; see <see cref="Fill"/>. A term may have a form "_one", for when the first value is 1.</summary>
-    public static string Format(string term, params ReadOnlySpan<object?> values) => Fill((values is [1, ..] ? Find(term + "_one") : null) ?? Get(term), values);
+    /// <summary>The text of a term with its placeholders filled; see <see cref="Fill"/>. A term may have the forms "_one" and "_none", for when the first value is 1 or 0.</summary>
+    public static string Format(string term, params ReadOnlySpan<object?> values) =>
+        Fill((values is [1, ..] ? Find(term + "_one") : values is [0, ..] ? Find(term + "_none") : null) ?? Get(term), values);
 
     /// <summary>Fills the placeholders {0}, {1} … of a text. A text whose placeholders are faulty stays as it is. What is filled in never acts as markup.</summary>
     public static string Fill(string text, params ReadOnlySpan<object?> values)

@@ -89,8 +89,8 @@ internal static class HomeIndex
         visits.RestoredFrom = null;
         var local = TimeZoneInfo.ConvertTime(date.WithOffset(), call.World.Time.LocalTimeZone);
         return call.Player.Choose(
-            string.Create(CultureInfo.InvariantCulture, $"セーブデータがこわれていたので、\n{local:M月d日H:mm}のコピーからつづけます。"),
-            string.Create(CultureInfo.InvariantCulture, $"Your save was damaged, so the game\ngoes on with a copy from {local:MMMM d, H:mm}."));
+            string.Create(CultureInfo.InvariantCulture, $"セーブデータがこわれていたので、\n{local:yyyy/M/d H:mm}のコピーからつづけます。"),
+            string.Create(CultureInfo.InvariantCulture, $"Your save was damaged, so the game\ngoes on with a copy from {local:yyyy/M/d H:mm}."));
     }
 
     private static bool TakeInvitationNews(Call call)
@@ -153,8 +153,8 @@ internal static class HomeIndex
     }
 
     private static string[] Messages(Player player, Season season) => player.Language == "ja"
-        ? ["九折へようこそ。", $"{season.Name.Japanese}がはじまりました。ブロンズからダイヤモンドをめざしましょう。", "1時間に一度は、ひとやすみ。"]
-        : ["Welcome to Ninefold.", $"{season.Name.English} has begun: rise from bronze to diamond.", "Remember to take a break every hour."];
+        ? ["九折へようこそ。", $"{season.Name.Japanese}が開催中です。ブロンズからダイヤモンドをめざしましょう。", "1時間に一度は、ひとやすみ。"]
+        : ["Welcome to Ninefold.", $"{season.Name.English} is on: rise from Bronze to Diamond.", "Remember to take a break every hour."];
 
     private static object DescribeNotice(Call call, Notice notice) => new
     {

@@ -35,8 +35,8 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
             "はじめてでも扱いやすいデッキです。\n守りと回復で、長い戦いを制しましょう。",
             "An easy deck, even if you are new to card games.\nStand firm, heal, and win the long fight."),
         Element.Dark => new(
-            "はじめてでも扱いやすいデッキです。\n相手を弱らせて、じわじわ追いつめましょう。",
-            "An easy deck, even if you are new to card games.\nWear the other side down, bit by bit."),
+            "はじめてでも扱いやすいデッキです。\n打たれ強いユニットでたえて、呪いで削りましょう。",
+            "An easy deck, even if you are new to card games.\nEndure what comes, and wound with curses."),
         Element.Fire => new(
             "慣れれば強力なデッキです。\n相手が整う前に、一気に押しきりましょう。",
             "Strong once you know it.\nStrike before the other side is ready."),

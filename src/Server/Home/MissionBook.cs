@@ -32,7 +32,7 @@ internal static class MissionBook
         [
             new(121, new("宝箱を1個開ける", "Open a treasure box"), 1, Each(DeedKind.BoxOpened), Crystals(50)),
             new(122, new("パックを1個開ける", "Open a pack"), 1, Each(DeedKind.PackOpened), Crystals(50)),
-            new(123, new("観戦かリプレイを1回見る", "Watch a battle or a replay"), 1, Each(DeedKind.BattleWatched), Crystals(50)),
+            new(123, new("バトルを観戦するか、リプレイを見る", "Watch a battle or a replay"), 1, Each(DeedKind.BattleWatched), Crystals(50)),
         ],
     ];
 

@@ -10,7 +10,7 @@ internal sealed record Season(int Number, DateTime Begin)
     private const int FirstYear = 2026;
 
     /// <summary>One for each quarter of the year.</summary>
-    private static readonly Phrase[] Mottoes = [new("霜の野", "Frost"), new("花の野", "Blossom"), new("雷の野", "Thunder"), new("月の野", "Harvest")];
+    private static readonly Phrase[] Mottoes = [new("霜の野", "Frost"), new("花の野", "Blossom"), new("雷の野", "Thunder"), new("実りの野", "Harvest")];
 
     public Phrase Name => new($"シーズン{Number}", $"Season {Number}");
 

@@ -28,7 +28,7 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
     private static readonly Phrase[] Blame =
     [
         new("わたしには合いませんでした。", "It is not for me."),
-        new("期待したほどでは…。", "I had hoped for more."),
+        new("期待したほどでは……。", "I had hoped for more."),
         new("けっきょくデッキから抜きました。", "I took it out in the end."),
         new("使いこなすのがむずかしい。", "It is hard to use well."),
     ];
@@ -54,7 +54,7 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
 
     private static Critique OfCard(Card card)
     {
-        var element = new Phrase(card.Element.Name.Japanese, card.Element.Name.English.ToLowerInvariant());
+        var element = card.Element.Name;
         var skill = card.Skills.FirstOrDefault()?.Name;
         var (hp, at, df, agi, range) = card.Values;
         return new(
@@ -64,7 +64,7 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
                 (true, $"{element.Japanese}のデッキによく合います。", $"It sits well in any {element.English} deck."),
                 (skill is not null, $"「{skill?.Japanese}」が決まると流れが変わります。", $"A well-timed {skill?.English} turns the battle."),
                 (card.IsSpell, "相手が忘れたころに伏せるのがコツ。", "Set it when your opponent has stopped expecting it."),
-                (card.IsLegendary, "場に出たときの迫力は、さすが伝説。", "On the field it is every bit a legend."),
+                (card.IsLegendary, "フィールドに出たときの迫力は、さすが伝説。", "On the field it is every bit a legend."),
                 (card.Level <= 3, $"レベル{card.Level}なので序盤から使えます。", $"At level {card.Level} it can be played early."),
                 (hp >= 100, $"HP{hp}はなかなか倒れません。", $"With {hp} HP it takes a lot to bring down."),
                 (at >= 50, $"AT{at}の一撃が重い。", $"An AT of {at} hits hard."),
@@ -74,12 +74,12 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
                 (card.RevivalSp == 1, "SP1で復活できるのがうれしい。", "Reviving it takes just 1 SP.")),
             True(
                 (true, $"{element.Japanese}には、ほかにも入れたいカードが多くて。", $"There are so many other {element.English} cards to make room for."),
-                (card.IsSpell, "場にユニットがふえないのがつらい。", "It puts no unit on the field."),
+                (card.IsSpell, "フィールドにユニットがふえないのがつらい。", "It puts no unit on the field."),
                 (card.Level >= 5, $"レベル{card.Level}は重く、手札で眠りがち。", $"At level {card.Level} it often sleeps in my hand."),
                 (hp is > 0 and <= 70, $"HP{hp}ではすぐ倒されます。", $"With {hp} HP it falls quickly."),
                 (at is > 0 and <= 36, $"AT{at}では少し力不足。", $"An AT of {at} is rather weak."),
                 (hp > 0 && agi <= 2, "動くのがおそいのが難点。", "It is slow to act."),
-                (range == 1, "射程1なので置き場所をえらびます。", "With a range of 1 it needs just the right square.")));
+                (range == 1, "射程1なので置き場所をえらびます。", "With a range of 1 it needs just the right tile.")));
     }
 
     private static Critique OfShield(Shield shield, int baseId) => new(

@@ -53,7 +53,7 @@ internal sealed class ResidentGuilds(World world)
     [
         new("{0}さん、ようこそ！", "Welcome, {0}!"),
         new("{0}さん、いらっしゃい。よろしくおねがいします。", "Hello {0}, good to have you with us."),
-        new("{0}さんが来てくれた！いっしょにがんばりましょう。", "{0} is here! Let's do our best together."),
+        new("{0}さんが来てくれた！　いっしょにがんばりましょう。", "{0} is here! Let's do our best together."),
     ];
 
     private GuildRoll Guilds => world.Guilds;

@@ -20,18 +20,18 @@ internal static class ResidentProfiles
         new("めざせダイヤモンド！", "On my way to the top!"),
         new("最後のシールドからが本番。", "It all begins with the last shield."),
         new("SPはためてから使う派です。", "I save my SP for the big moment."),
-        new("まんなかのマスが好きです。", "The middle square is mine."),
+        new("まんなかのマスが好きです。", "The middle tile is mine."),
         new("のんびり遊んでいます。", "Just here for a quiet game."),
         new("魔法は最後までとっておきます。", "I keep my spells till the end."),
     ];
 
     public static IReadOnlyList<Phrase> Greetings { get; } =
     [
-        new("フォローしました。よろしく！", "I follow you now. Hello!"),
+        new("フォローしました。よろしく！", "Just followed you. Hello!"),
         new("こんど対戦しましょう！", "Let's have a battle some time!"),
         new("そのプレート、すてきですね。", "That is a fine plate you have."),
         new("ランキングで会いましょう。", "See you in the rankings."),
-        new("今日もよいカードが引けますように。", "May you draw well today."),
+        new("今日もよいバトルになりますように。", "May your battles go well today."),
         new("おたがい、がんばりましょう。", "Good luck to both of us."),
     ];
 

@@ -7,9 +7,10 @@ using Server.Home;
 namespace Server.Resources;
 
 /// <summary>The small web pages that the game shows or opens in a browser, one file for each subject and language.</summary>
-internal static class Pages
+/// <param name="playerFolder">Where all of the player's files are.</param>
+internal sealed class Pages(string playerFolder)
 {
-    public static void MapPages(this IEndpointRouteBuilder routes)
+    public void AddTo(IEndpointRouteBuilder routes)
     {
         routes.MapGet("/web/{language}/{platform:int}/{subject}/{page}", (HttpContext context) =>
             SendAsync(context, $"{context.GetRouteValue("language")}/{context.GetRouteValue("subject")}"));
@@ -25,8 +26,11 @@ internal static class Pages
     private static string AcceptedLanguage(HttpRequest request) =>
         request.Headers.AcceptLanguage.ToString().StartsWith("en", StringComparison.OrdinalIgnoreCase) ? "en" : "ja";
 
-    /// <summary>In a page the mark {code} stands for the code of the address, and {boxes} for a list of what is in the treasure boxes.</summary>
-    private static async Task SendAsync(HttpContext context, string name)
+    /// <summary>
+    /// In a page the mark {code} stands for the code of the address, {server} for the server's own address, {folder} for the player's folder,
+    /// and {boxes} for a list of what is in the treasure boxes.
+    /// </summary>
+    private async Task SendAsync(HttpContext context, string name)
     {
         using var page = typeof(Pages).Assembly.GetManifestResourceStream(name + ".html");
         if (page is null)
@@ -38,7 +42,11 @@ internal static class Pages
         context.Response.ContentType = "text/html; charset=utf-8";
         var text = await new StreamReader(page).ReadToEndAsync(context.RequestAborted);
         var boxes = BoxKind.All.Select(kind => $"<li>{kind.Summary.In(name.Split('/')[0])}</li>");
-        text = text.Replace("{code}", WebUtility.HtmlEncode(context.Request.Query["code"])).Replace("{boxes}", string.Concat(boxes));
+        text = text
+            .Replace("{boxes}", string.Concat(boxes))
+            .Replace("{folder}", WebUtility.HtmlEncode(playerFolder))
+            .Replace("{server}", $"http://127.0.0.1:{context.Connection.LocalPort}")
+            .Replace("{code}", WebUtility.HtmlEncode(context.Request.Query["code"]));
         await context.Response.WriteAsync(text, context.RequestAborted);
     }
 }

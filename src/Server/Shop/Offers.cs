@@ -31,7 +31,7 @@ internal static class Offers
         WelcomeHours = 7 * 24,
     };
 
-    public static PackOffer Monthly { get; } = new(5, "Moon", new("満月のボックス", "Full Moon Box"), new PackForm(52, PackFormKind.Box, 6000))
+    public static PackOffer Monthly { get; } = new(5, "Moon", new("満月のBOX", "Full Moon Box"), new PackForm(52, PackFormKind.Box, 6000))
     {
         LastRates = new Dictionary<Rarity, double> { [Rarity.R] = 70, [Rarity.SR] = 22, [Rarity.LR] = 8 },
         Limit = 3,
@@ -72,7 +72,7 @@ internal static class Offers
     public static IReadOnlyList<SetOffer> FixedPacks { get; } =
     [
         new(201, "Dragons", new("四頭の竜", "Four Dragons"),
-            new("光、闇、炎、水の竜が1枚ずつ入っています。", "One dragon each of light, darkness, fire and water."), 600, 1, Cards(16, 55, 82, 128), []) { IsForPaidCrystals = true },
+            new("光、闇、炎、水の竜が1枚ずつ入っています。", "One dragon each of Light, Dark, Fire and Water."), 600, 1, Cards(16, 55, 82, 128), []) { IsForPaidCrystals = true },
         new(202, "Shields", new("盾の壁", "Shield Wall"),
             new("どのデッキにも合う5枚のシールドが入っています。", "Five shields that suit any deck."), 1000, 3, [], Shields(4, 11, 21, 31, 5)),
     ];

@@ -55,8 +55,8 @@ public sealed class CommunityTextTests
     [Theory]
     [InlineData("2.03:00:00", "あと2日", "2日前")]
     [InlineData("05:59:00", "あと5時間", "5時間前")]
-    [InlineData("00:00:30", "あと0分", "0分前")]
-    [InlineData("-00:00:01", "終了", "0分前")]
+    [InlineData("00:00:30", "あと0分", "たったいま")]
+    [InlineData("-00:00:01", "終了", "たったいま")]
     public void SpansAreToldInTheirLargestUnit(string span, string left, string ago)
     {
         using var stage = new SteppedStage();

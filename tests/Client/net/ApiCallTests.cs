@@ -28,7 +28,7 @@ public sealed class ApiCallTests : IDisposable
     [InlineData("result=200000", "OkDialog", "最初の画面に戻ります code: 200000", "YesButton", "UpdateRestart")]
     [InlineData("result=300000", "OkDialog", "新しいバージョン", "YesButton", "market://details?id=ninefold")]
     [InlineData("result=400000", "OkDialog", "データの更新", "YesButton", "UpdateRestart")]
-    [InlineData("result=500000", "ErrorInquiryDialog", "お問い合わせください", "YesButton", "ErrorRestart")]
+    [InlineData("result=500000", "ErrorInquiryDialog", "ゲームの入手元にお知らせください", "YesButton", "ErrorRestart")]
     [InlineData("result=600000 message=all,2030-01-01 12:00:00", "MaintenanceDialog", "2030-01-01 12:00:00", "OkButton", "ErrorRestart")]
     [InlineData("result=600000", "MaintenanceDialog", "終了時刻はまだ決まっていません", "OkButton", "ErrorRestart")]
     [InlineData("result=709401 message=売り切れです", "OkDialog", "通信エラー 売り切れです code: 709401", "YesButton", "market://details?id=ninefold")]

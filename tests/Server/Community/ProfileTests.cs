@@ -118,7 +118,7 @@ public sealed class ProfileTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData(1, 101, 3, "Paper’s Apprentice", "紙の見習い")]
+    [InlineData(1, 101, 3, "Paper's Apprentice", "紙の見習い")]
     [InlineData(-1, 0, 5, "Crane", "折り鶴")]
     [InlineData(201, -1, -1, "The First Fold", "はじめの一折り")]
     [InlineData(201, 101, 3, null, null)]
@@ -128,7 +128,7 @@ public sealed class ProfileTests : IAsyncLifetime
     public async Task A_title_is_made_of_owned_parts_in_their_places_and_read_in_the_readers_language(int upper, int center, int lower, string? english, string? japanese)
     {
         Assert.Equal(english is null, await ann.IsRefusedAsync("profile/update_title", new { upper_id = upper, center_id = center, lower_id = lower }));
-        Assert.Equal(english ?? "Meadow’s Traveller", (string)(await ProfileAsync(ann, ann))["display_title"]!);
+        Assert.Equal(english ?? "Meadow's Traveller", (string)(await ProfileAsync(ann, ann))["display_title"]!);
         Assert.Equal(japanese ?? "野原の旅人", (string)(await ProfileAsync(ben, ann))["display_title"]!);
     }
 

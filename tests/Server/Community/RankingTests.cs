@@ -37,7 +37,7 @@ public sealed class RankingTests : IAsyncLifetime
                 points.Add($"{ranking.Name.English} {own["point"]}");
         }
 
-        Assert.Equal(["Monthly 330", "Daily 330", "Rookie 330", "Wins 3", "Masters of fire 3", "Shields broken 12", "Clashes 4", "Winning streak 2", "Spells played 8"], points);
+        Assert.Equal(["Monthly 330", "Daily 330", "Rookie 330", "Wins 3", "Masters of Fire 3", "Shields broken 12", "Clashes 4", "Winning streak 2", "Spells played 8"], points);
         var daily = await ann.CallAsync("ranking/detail/8");
         Assert.Equal(ann.OpenId, (string)daily["ranking"]![$"{daily["myself"]!["position"]}"]!["open_id"]!);
         var place = (int)(await ann.CallAsync("ranking/detail/2"))["myself"]!["position"]!;

@@ -18,8 +18,12 @@ public sealed class StartUserNameDialog : ScreenBase
     [Fill]
     private InputField UserNameInputField;
 
+    [Fill]
+    private Label RulesText;
+
     public override void OnInitialize(ScreenData screenData)
     {
+        RulesText.Text = UserNameEditDialog.Rules;
         UserNameInputField.Changed.Clear();
         UserNameInputField.Changed.Add(onInputFieldChanged);
         SubmitButton.Disable();

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Shop;
 using Newtonsoft.Json;
 
 /// <summary>An item on sale. The game has words and a picture of its own for keys; for all else it takes the server's.</summary>
@@ -61,5 +62,5 @@ public sealed class ShopItem : IGoods
 
     CrystalPaymentType IGoods.PaymentType => crystalPaymentType;
 
-    public string DescribeAmount(int count) => count + Localization.Get("Shop/shop_7");
+    public string DescribeAmount(int count) => ShopText.With(count, "Shop/shop_7");
 }

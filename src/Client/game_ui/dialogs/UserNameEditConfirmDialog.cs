@@ -4,7 +4,8 @@ using Engine;
 /// <summary>Shows what another name costs, and asks once more.</summary>
 public sealed class UserNameEditConfirmDialog : CommonDialog
 {
-    private const int NAME_EDIT_COST = 150;
+    /// <summary>In crystals.</summary>
+    public const int NAME_EDIT_COST = 150;
 
     [Fill]
     private Label OldUserNameText;

@@ -11,9 +11,16 @@ public sealed class UserNameEditDialog : CommonDialog
     [Fill]
     private InputField UserNameText;
 
+    [Fill]
+    private Label RulesText;
+
+    /// <summary>What a name may be, and that another one has its price.</summary>
+    public static string Rules => Localization.Format("Entry/name_rules", ProfileConst.NameMax, UserNameEditConfirmDialog.NAME_EDIT_COST);
+
     public override void StartLoading(ScreenData screenData)
     {
         oldUsername = screenData.GetValue<string>("username") ?? "";
+        RulesText.Text = Rules;
         UserNameText.Text = Util.StringMaxLength(oldUsername, ProfileConst.NameMax);
         UserNameText.Finished.Add(text => Allow(IsFitting(text) && text != oldUsername));
         UserNameText.Changed.Clear();

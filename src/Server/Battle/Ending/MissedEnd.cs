@@ -35,7 +35,7 @@ internal static class MissedEnd
         if (!JsonNode.DeepEquals(rank["before_rank"], rank["current_rank"]))
             return new("ランクが下がりました。", "It has lowered your rank.");
         if (ranking["rating_point"] is { } rating)
-            return new($"RPが{rating["before"]}から{rating["current"]}になりました。", $"Your RP went from {rating["before"]} to {rating["current"]}.");
+            return new($"レートポイントが{rating["before"]}から{rating["current"]}になりました。", $"Your rating points went from {rating["before"]} to {rating["current"]}.");
         var losses = rank["detail"]![0]!["loss"]!;
         return ((int)losses["requirement"]! - (int)losses["current"]!) switch
         {

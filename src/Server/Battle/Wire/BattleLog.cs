@@ -38,7 +38,7 @@ internal sealed class BattleLog(Match match, Playthrough play)
         Step.SkillBegan began => [Line("{0}の「{1}」", "{0} used {1}.", Owner(began.Use), began.Use.Skill.Name)],
         Step.ClauseDone done => done.Changes.SelectMany(change => TellChange(done, change, moment.After)),
         Step.SkillEnded ended => TellFallen(ended.Use.Side, ended.OwnFallen, moment.After).Concat(TellFallen(BattleState.Other(ended.Use.Side), ended.OtherFallen, moment.After)),
-        Step.TurnEnded ended => ended.Crowded.Select(card => Line("空いたマスがなく、{0}は墓地へ送られた。", "{0} found no free square and went to the cemetery.", Name(card))),
+        Step.TurnEnded ended => ended.Crowded.Select(card => Line("空いたマスがなく、{0}は墓地へ送られた。", "{0} found no free tile and went to the cemetery.", Name(card))),
         Step.Ended ended => [TellEnd(ended.Outcome, moment.After)],
         _ => [],
     };
@@ -87,7 +87,7 @@ internal sealed class BattleLog(Match match, Playthrough play)
 
     private IEnumerable<Phrase> TellLifeLost(int side, int? shield, BattleState after)
     {
-        yield return Line("{0}はライフを1失った。(残り{1})", "{0} lost 1 life ({1} left).", Leader(side), after[side].Life);
+        yield return Line("{0}はライフを1失った。（残り{1}）", "{0} lost 1 life ({1} left).", Leader(side), after[side].Life);
         if (shield is { } index && after[side].LifeOfShield(index) == 0)
             yield return Line("{0}が割れた。", "{0} broke.", Colour(side, after[side].Shields[index].Name));
     }

@@ -7,5 +7,5 @@ internal sealed record TitleRow(int Id, TitleKind Kind, Phrase Words, Phrase How
     public bool IsFree => Feat is not null && Count == 0;
 
     /// <summary>The game joins the parts of a title as they are, so an English one brings its blank.</summary>
-    public Phrase Part => Words with { English = Kind == TitleKind.Set || Words.English[0] == '’' ? Words.English : $" {Words.English}" };
+    public Phrase Part => Words with { English = Kind == TitleKind.Set || Words.English[0] == '\'' ? Words.English : $" {Words.English}" };
 }

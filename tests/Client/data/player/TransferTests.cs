@@ -107,7 +107,7 @@ public sealed class TransferTests : IDisposable
         var obstacle = Directory.CreateDirectory(PlayerFolder.PathOf("__userid"));
         game.Start();
         Await("OkDialog");
-        Assert.Contains("端末に保存できませんでした", game.Words);
+        Assert.Contains("データを保存できませんでした", game.Words);
         Assert.False(ClientIdHelper.HasClientId);
 
         obstacle.Delete();

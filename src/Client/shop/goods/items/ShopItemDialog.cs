@@ -26,7 +26,7 @@ public sealed class ShopItemDialog : ShopBaseDialog
         init();
         ItemTexture.LoadShopSprite(shopItem.Picture);
         DescriptionText.Text = shopItem.Description;
-        PurchaseButton.SetPriceText($"{shopItem.crystalPaymentAmount}/{Localization.Get("Shop/shop_7").Trim()}");
+        PurchaseButton.SetPriceText($"{shopItem.crystalPaymentAmount}/{ShopText.Unit(1, "Shop/shop_7").Trim()}");
     }
 
     protected override string DescribeAmount() => ShopText.Number(PurchaseAmount);
