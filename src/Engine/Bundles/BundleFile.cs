@@ -1,10 +1,12 @@
 using System.Text;
+using K4os.Compression.LZ4;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
 /// <summary>
 /// A bundle's bytes, in memory or in a file that stays open: a mark, the length of the table, the table, then the assets one after another.
+/// Each may be packed with LZ4, which the mark says.
 /// </summary>
 internal sealed class BundleFile : IDisposable
 {
@@ -13,13 +15,14 @@ internal sealed class BundleFile : IDisposable
     private readonly SafeFileHandle? file;
     private readonly ReadOnlyMemory<byte> memory;
     private readonly long dataStart;
+    private readonly bool isPacked;
 
     public BundleFile(string path)
     {
         file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete, options: FileOptions.RandomAccess);
         try
         {
-            (Entries, dataStart) = ReadTable(RandomAccess.GetLength(file));
+            (Entries, dataStart, isPacked) = ReadTable(RandomAccess.GetLength(file));
         }
         catch
         {
@@ -31,21 +34,28 @@ internal sealed class BundleFile : IDisposable
     public BundleFile(ReadOnlyMemory<byte> content)
     {
         memory = content;
-        (Entries, dataStart) = ReadTable(content.Length);
+        (Entries, dataStart, isPacked) = ReadTable(content.Length);
     }
 
-    /// <summary>How every bundle begins.</summary>
     public static ReadOnlySpan<byte> Mark => "BNL1"u8;
+
+    public static ReadOnlySpan<byte> PackedMark => "BNL4"u8;
 
     public BundleEntry[] Entries { get; }
 
-    public byte[] Read(BundleEntry entry) => Read(dataStart + entry.Offset, entry.Length);
+    public byte[] Read(BundleEntry entry)
+    {
+        var data = Read(dataStart + entry.Offset, entry.Length);
+        return isPacked ? LZ4Pickler.Unpickle(data) : data;
+    }
 
     public void Dispose() => file?.Dispose();
 
-    private (BundleEntry[] Entries, long DataStart) ReadTable(long length)
+    private (BundleEntry[] Entries, long DataStart, bool IsPacked) ReadTable(long length)
     {
-        if (length < HeadLength || Read(0, HeadLength) is var head && !head.AsSpan().StartsWith(Mark))
+        var head = Read(0, (int)Math.Min(length, HeadLength));
+        var isPacked = head.AsSpan().StartsWith(PackedMark);
+        if (length < HeadLength || !(isPacked || head.AsSpan().StartsWith(Mark)))
             throw new InvalidDataException("This is no bundle.");
         var tableLength = BitConverter.ToInt32(head, Mark.Length);
         var start = HeadLength + (long)tableLength;
@@ -59,7 +69,7 @@ internal sealed class BundleFile : IDisposable
                 entries.Add(BundleEntry.Read(reader));
             if (entries.Exists(entry => entry.Offset < 0 || entry.Length < 0 || entry.Offset > length - start - entry.Length))
                 throw new InvalidDataException("The bundle is cut off.");
-            return ([.. entries], start);
+            return ([.. entries], start, isPacked);
         }
         catch (Exception error) when (error is EndOfStreamException or FormatException or ArgumentException)
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using K4os.Compression.LZ4;
 
 namespace Engine;
 
@@ -9,6 +10,9 @@ public sealed class BundleWriter
     private readonly SortedDictionary<(string Name, string Kind), (byte[] Data, string[] References)> assets = new(
         Comparer<(string Name, string Kind)>.Create(static (a, b) =>
             string.CompareOrdinal(a.Name, b.Name) is not 0 and var byName ? byName : string.CompareOrdinal(a.Kind, b.Kind)));
+
+    /// <summary>Whether each asset is packed with LZ4: the bundle is smaller, and reading takes a little longer.</summary>
+    public bool IsPacked { get; init; }
 
     /// <summary>What has been added, with the names of other assets that each needs.</summary>
     public IEnumerable<(string Name, string Kind, IReadOnlyList<string> References)> Assets =>
@@ -20,7 +24,7 @@ public sealed class BundleWriter
     /// <param name="references">The assets that this one refers to. Those of the same bundle are decoded before it and count as its parts.</param>
     public void Add(string name, string kind, byte[] data, params IEnumerable<string> references)
     {
-        if (!assets.TryAdd((name, kind), (data, [.. references])))
+        if (!assets.TryAdd((name, kind), (IsPacked ? LZ4Pickler.Pickle(data) : data, [.. references])))
             throw new ArgumentException($"The bundle has a {kind} \"{name}\" already.", nameof(name));
     }
 
@@ -55,6 +59,15 @@ public sealed class BundleWriter
     public void Add(CompiledTemplate template) =>
         Add(template.Name, TemplateAssetLoader.KindOf(template.Kind), template.Data, template.References);
 
+    /// <summary>Adds all that a bundle's file holds.</summary>
+    /// <exception cref="InvalidDataException">It is no whole bundle.</exception>
+    public void AddAll(string path)
+    {
+        using var file = new BundleFile(path);
+        foreach (var entry in file.Entries)
+            Add(entry.Name, entry.Kind, file.Read(entry), entry.References);
+    }
+
     public BundleInfo Write(string path)
     {
         var file = ToArray();
@@ -67,7 +80,7 @@ public sealed class BundleWriter
         var table = WriteTable();
         using var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
-        writer.Write(BundleFile.Mark);
+        writer.Write(IsPacked ? BundleFile.PackedMark : BundleFile.Mark);
         writer.Write(table.Length);
         writer.Write(table);
         foreach (var (data, _) in assets.Values)

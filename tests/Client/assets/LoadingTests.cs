@@ -128,6 +128,33 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
+    public void ABundleIsPackedByTheFirstRuleForItAndCanThenBeRead()
+    {
+        var text = string.Concat(Enumerable.Repeat("むかしむかし", 1000));
+        Service.CompressionHandler.AddCompressionRule(new RegexCompressionRule("tex_*", BundleCompression.Uncompressed));
+        Service.CompressionHandler.AddCompressionRule(new RegexCompressionRule("^[^.]*$", BundleCompression.Lz4));
+        var plain = new BundleWriter();
+        plain.AddText("tale", text);
+
+        var packed = Pack("words", plain.ToArray());
+        Assert.InRange(new FileInfo(packed.OutputPath).Length, 1, 1000);
+        Assert.Equal(text, Bundle.FromFile("packed", packed.OutputPath).Load<TextAsset>("tale")!.Text);
+        Assert.Equal(plain.ToArray(), File.ReadAllBytes(Pack("card_text", File.ReadAllBytes(packed.OutputPath)).OutputPath));
+        Assert.True(Pack("broken", [1, 2, 3]) is { IsError: true, ResultStatus: not 0 });
+        Assert.True(Pack("notes.md", [1]) is { IsError: false } untouched && untouched.OutputPath == untouched.InputPath);
+
+        CompressionResult Pack(string name, byte[] content)
+        {
+            var path = Path.Combine(Files.Persistent, name);
+            File.WriteAllBytes(path, content);
+            CompressionResult? result = null;
+            Service.CompressionHandler.RecompressIfNeeded(new FileInfo(path), done => result = done);
+            stage.Await(() => result is not null);
+            return result!;
+        }
+    }
+
+    [Fact]
     public void OnlySoManyBundlesLoadAtATime()
     {
         var loaders = Enumerable.Range(0, 20).Select(i => Load($"more{i}")).ToList();

@@ -14,14 +14,14 @@ public sealed class AssetBundleCompressionHandler
     /// <param name="onComplete">Called at once when no rule concerns the file.</param>
     public void RecompressIfNeeded(FileInfo assetBundleFileInfo, Action<CompressionResult>? onComplete)
     {
-        if (!compressionRules.Exists(rule => rule.Check(assetBundleFileInfo)))
+        if (compressionRules.Find(rule => rule.Check(assetBundleFileInfo)) is not { } rule)
         {
             onComplete?.Invoke(CompressionResult.CompressionNotNeededResult(assetBundleFileInfo));
             return;
         }
 
         var output = FileUtils.CombinePath(assetBundleFileInfo.DirectoryName!, $"{assetBundleFileInfo.Name}_{Guid.NewGuid():N}.tmp");
-        recompressOperations.Add(new AssetBundleCompressionRequest(assetBundleFileInfo.FullName, output, onComplete));
+        recompressOperations.Add(new AssetBundleCompressionRequest(assetBundleFileInfo.FullName, output, rule.Compression, onComplete));
     }
 
     /// <summary>Called once a frame.</summary>

@@ -2,18 +2,18 @@ using Engine;
 
 namespace Brannock.AssetBundles;
 
-/// <summary>A bundle's file that is being packed anew. The only packing that there is so far is none, so the new file is a copy.</summary>
+/// <summary>A bundle's file that is being packed anew, into another one.</summary>
 public sealed class AssetBundleCompressionRequest
 {
     private readonly Action<CompressionResult>? onCompleteCallback;
     private Exception? error;
 
-    public AssetBundleCompressionRequest(string inputPath, string outputPath, Action<CompressionResult>? onCompleteCallback)
+    public AssetBundleCompressionRequest(string inputPath, string outputPath, BundleCompression compression, Action<CompressionResult>? onCompleteCallback)
     {
         InputPath = inputPath;
         OutputPath = outputPath;
         this.onCompleteCallback = onCompleteCallback;
-        Background.Run(() => Copy(inputPath, outputPath), _ => IsDone = true, failure =>
+        Background.Run(() => Pack(inputPath, outputPath, compression), _ => IsDone = true, failure =>
         {
             error = failure;
             IsDone = true;
@@ -32,9 +32,10 @@ public sealed class AssetBundleCompressionRequest
 
     public void OnComplete() => onCompleteCallback?.Invoke(CompressionResult.FromOperation(this));
 
-    private static bool Copy(string from, string to)
+    private static BundleInfo Pack(string from, string to, BundleCompression compression)
     {
-        File.Copy(from, to);
-        return true;
+        var bundle = new BundleWriter { IsPacked = compression == BundleCompression.Lz4 };
+        bundle.AddAll(from);
+        return bundle.Write(to);
     }
 }
