@@ -21,26 +21,40 @@ public sealed class VersusBattleDialogJoin : ScreenBase
         RoomNumberInput.Changed.Add(text => OkButton.ToggleInteractable(text.Length > 0));
     }
 
-    protected override void OnDestroyed()
-    {
-        disposableQuitEvent?.Dispose();
-        joining?.OnRoomJoinedOrError -= OnJoinEnded;
-        joining?.OnCancelJoin -= OnJoinEnded;
-        joining?.OnKicked -= CloseScreen;
-    }
+    protected override void OnDestroyed() => StopListening();
 
     private void Join()
     {
         if (!long.TryParse(RoomNumberInput.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var roomId))
             return;
-        RoomNumberInput.Interactable = false;
-        OkButton.ToggleInteractable(false);
+        AllowInput(false);
         joining = BattleConnectManager.Private;
         joining.OnRoomJoinedOrError += OnJoinEnded;
-        joining.OnCancelJoin += OnJoinEnded;
+        joining.OnCancelJoin += OnCancelled;
         joining.OnKicked += CloseScreen;
         disposableQuitEvent = BattleConnectManager.RoomEventListener(RoomEvent.GuestQuit, CloseScreen);
         joining.JoinRoom(roomId);
+    }
+
+    private void AllowInput(bool value)
+    {
+        RoomNumberInput.Interactable = value;
+        OkButton.ToggleInteractable(value);
+    }
+
+    private void StopListening()
+    {
+        disposableQuitEvent?.Dispose();
+        joining?.OnRoomJoinedOrError -= OnJoinEnded;
+        joining?.OnCancelJoin -= OnCancelled;
+        joining?.OnKicked -= CloseScreen;
+    }
+
+    /// <summary>Whoever has chosen no deck is back here.</summary>
+    private void OnCancelled(long? roomId, bool isError)
+    {
+        StopListening();
+        AllowInput(true);
     }
 
     private void OnJoinEnded(long? roomId, bool isError)
