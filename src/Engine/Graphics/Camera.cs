@@ -35,6 +35,15 @@ public sealed class Camera : Component
     [Fill]
     public Color? ClearColor { get; set; }
 
+    /// <summary>
+    /// Is filled with what solid things this camera shows, for materials to read: alpha is the distance, and red, green and blue the direction in the world
+    /// that they face, each from -1 to 1.
+    /// </summary>
+    public Texture? Depths { get; set; }
+
+    /// <summary>The finished picture is drawn once more in this way.</summary>
+    public Material? Finish { get; set; }
+
     /// <summary>The drawing layers that this camera shows; all where none is named, but for those that are reserved.</summary>
     [Fill]
     public string[]? Layers

@@ -9,10 +9,14 @@ internal struct DrawBatch
     public MaterialValues? Values;
     public Rect? Clip;
     public bool IsSolid;
+
+    /// <summary>Whether the picture is what the window shows so far, in place of a texture.</summary>
+    public bool ShowsWindow;
+
     public int FirstQuad;
     public int QuadCount;
 
     public readonly bool Continues(in DrawBatch last) =>
         last.View == View && ReferenceEquals(last.Texture, Texture) && ReferenceEquals(last.Material, Material)
-        && ReferenceEquals(last.Values, Values) && last.Clip == Clip && last.IsSolid == IsSolid;
+        && ReferenceEquals(last.Values, Values) && last.Clip == Clip && last.IsSolid == IsSolid && last.ShowsWindow == ShowsWindow;
 }

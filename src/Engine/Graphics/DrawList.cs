@@ -78,6 +78,18 @@ public sealed class DrawList
         return quad;
     }
 
+    /// <summary>Draws once more what the window shows so far.</summary>
+    internal void AddWindow(Camera camera, Material material)
+    {
+        var quad = AddQuads(1, new DrawBatch { View = views.Count - 1, Material = material, ShowsWindow = true });
+        for (var i = 0; i < 4; i++)
+        {
+            var uv = new Vector2(i / 2, i is 1 or 2 ? 1 : 0);
+            var place = camera.ScreenToWorld(new Vector3(uv.X * Display.Current.Width, uv.Y * Display.Current.Height, camera.Near * 1.01f));
+            quad[i] = new Vertex(place, uv, Color.White.ToBytes());
+        }
+    }
+
     /// <summary>Adds quads that are drawn as those of a batch.</summary>
     internal Span<Vertex> AddQuads(int count, DrawBatch like)
     {

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>
 /// A way of drawing: a small program with named values. Materials are compared by identity; null means the default look.
 /// Programs and the values they know: "default", "additive", "glow", "grayscale" (amount, brightness), "fade" (_SpriteFade),
-/// "hologram" (firstTint, secondTint, thirdTint, strength, bandWidth, speed, shineThrough, corner, and a texture mask), "hue" (_ColorHSV_Hue_1),
-/// "outline" (lineColor, lineWidth), "scroll" (offset, speed).
+/// "haze" (color, begin, end, and a camera's texture depths), "hologram" (firstTint, secondTint, thirdTint, strength, bandWidth, speed, shineThrough, corner,
+/// and a texture mask), "hue" (_ColorHSV_Hue_1), "outline" (lineColor, lineWidth), "scroll" (offset, speed).
 /// </summary>
 public sealed class Material : EngineObject
 {

@@ -94,7 +94,7 @@ public sealed class Renderer
     private void Draw(Camera camera)
     {
         var window = new Rect(0, 0, Display.Current.Width, Display.Current.Height);
-        List.BeginView(new DrawView(camera.ViewProjection, window, camera.ClearColor, camera.FieldOfView > 0));
+        List.BeginView(new DrawView(camera.ViewProjection, window, camera.ClearColor, camera.FieldOfView > 0) { Depths = camera.Depths });
         foreach (var (thing, _, _) in Seen(camera))
         {
             try
@@ -106,5 +106,8 @@ public sealed class Renderer
                 Log.Error(thing.ToString(), error);
             }
         }
+
+        if (camera.Finish is { } finish)
+            List.AddWindow(camera, finish);
     }
 }

@@ -135,6 +135,32 @@ public class WindowTests
     }
 
     [Fact]
+    public void AFinishedPictureIsDrawnOnceMoreAndKnowsHowFarAllIs() => Window.Run("Test", 400, 400, _ =>
+    {
+        var stage = new Stage();
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.FieldOfView = 90;
+        camera.Depths = new Texture("depths", 1, 1);
+        camera.Finish = new Material("haze", "haze");
+        camera.Finish.Values.Set("depths", camera.Depths);
+        camera.Finish.Values.Set("color", green);
+        AddBox(new Vector3(-2, 0, 5), 2);
+        AddBox(new Vector3(40, 0, 100), 40);
+        stage.Frame();
+
+        using var picture = SKBitmap.Decode(Display.Current.TakePicture());
+        SKColor[] shown = [.. new[] { 0.3f, 0.7f }.Select(share => picture.GetPixel((int)(share * picture.Width), picture.Height / 2))];
+        Assert.Equal([new SKColor(230, 0, 0), new SKColor(0, 255, 0)], shown);
+
+        static void AddBox(Vector3 at, float size)
+        {
+            var box = new SceneObject("Box").AddComponent<Box3D>();
+            box.Transform.Position = at;
+            (box.Size, box.Color) = (new Vector3(size), red);
+        }
+    });
+
+    [Fact]
     public void ManyNewTexturesAreTakenOverSeveralFrames() => Window.Run("Test", 400, 400, _ =>
     {
         var list = new DrawList();

@@ -11,12 +11,17 @@ public sealed unsafe class GlDisplay : Display
     /// <summary>As many quads as 16 bits can count the corners of.</summary>
     private const int QuadsPerCall = 16384;
 
+    /// <summary>The distance of where nothing is.</summary>
+    private const float Nowhere = 60000;
+
     private readonly Window window;
     private readonly GL gl;
     private readonly GlTextures textures;
     private readonly Dictionary<(string Name, bool IsSolid), GlProgram> programs = [];
     private readonly VisibleParts visibleParts = new();
     private readonly uint vertexBuffer;
+    private readonly uint depthFrame;
+    private readonly uint depthBuffer;
     private DrawList? shown;
     private Window.Area area;
     private long viewCount;
@@ -42,6 +47,8 @@ public sealed unsafe class GlDisplay : Display
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.DepthFunc(DepthFunction.Lequal);
         gl.Enable(EnableCap.ScissorTest);
+        depthFrame = gl.GenFramebuffer();
+        depthBuffer = gl.GenRenderbuffer();
     }
 
     public override int Width => window.Width;
@@ -141,10 +148,36 @@ public sealed unsafe class GlDisplay : Display
         for (var i = 0; i < list.Views.Length; i++)
         {
             ref readonly var view = ref list.Views[i];
+            if (view.Depths is not null)
+                DrawDepths(list, i, time);
             BeginView(view);
             for (viewCount++; next < batches.Length && batches[next].View == i; next++)
                 Draw(batches[next], view, time);
         }
+    }
+
+    private void DrawDepths(DrawList list, int index, float time)
+    {
+        var view = list.Views[index] with { ClearColor = new Color(0, 0, 0, Nowhere) };
+        var shown = area;
+        area = area with { Left = 0, Bottom = 0 };
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, depthFrame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, textures.Clear(view.Depths!, area.Width, area.Height), 0);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depthBuffer);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)area.Width, (uint)area.Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depthBuffer);
+        gl.Disable(EnableCap.Blend);
+        BeginView(view);
+        viewCount++;
+        foreach (ref readonly var batch in list.Batches)
+        {
+            if (batch.View == index && batch.IsSolid)
+                Draw(batch, view, time, "depths");
+        }
+
+        gl.Enable(EnableCap.Blend);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        area = shown;
     }
 
     private void BeginView(in DrawView view)
@@ -165,7 +198,11 @@ public sealed unsafe class GlDisplay : Display
         }
     }
 
-    private void Draw(in DrawBatch batch, in DrawView view, float time)
+    /// <param name="batch">What to draw.</param>
+    /// <param name="view">Its view.</param>
+    /// <param name="time">In seconds.</param>
+    /// <param name="look">A program in place of the material's.</param>
+    private void Draw(in DrawBatch batch, in DrawView view, float time, string? look = null)
     {
         if (!GlTextures.IsReady(batch.Texture))
             return;
@@ -174,11 +211,14 @@ public sealed unsafe class GlDisplay : Display
             return;
         Clip(clip);
         gl.DepthMask(batch.IsSolid);
-        var program = Program(batch.Material?.Program ?? "default", batch.IsSolid && view.HasDepth);
+        var program = Program(look ?? batch.Material?.Program ?? "default", look is null && batch.IsSolid && view.HasDepth);
         program.Use();
         program.SetView(viewCount, view.ViewProjection, time);
         program.SetValues(batch.Values, batch.Material?.Values, textures);
-        textures.Bind(batch.Texture, 0);
+        if (batch.ShowsWindow)
+            textures.BindWindow(area);
+        else
+            textures.Bind(batch.Texture, 0);
         for (var done = 0; done < batch.QuadCount; done += QuadsPerCall)
         {
             var count = Math.Min(QuadsPerCall, batch.QuadCount - done);

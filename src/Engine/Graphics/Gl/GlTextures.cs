@@ -11,6 +11,7 @@ internal sealed unsafe class GlTextures
 
     private readonly GL gl;
     private readonly uint white;
+    private readonly uint window;
     private readonly uint[] bound = new uint[16];
     private readonly ConcurrentQueue<uint> released = new();
     private int left;
@@ -18,6 +19,7 @@ internal sealed unsafe class GlTextures
     public GlTextures(GL gl)
     {
         this.gl = gl;
+        window = Create(false);
         white = Create(false);
         var pixel = uint.MaxValue;
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &pixel);
@@ -58,6 +60,23 @@ internal sealed unsafe class GlTextures
         bound[unit] = id;
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, id);
+    }
+
+    /// <summary>Copies what the window shows so far and binds it as the picture.</summary>
+    public void BindWindow(Window.Area area)
+    {
+        BindForChange(window);
+        gl.CopyTexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, area.Left, area.Bottom, (uint)area.Width, (uint)area.Height, 0);
+    }
+
+    /// <summary>Prepares a texture for numbers that are drawn into it, and answers its id.</summary>
+    public uint Clear(Texture texture, int width, int height)
+    {
+        if (texture.DisplayId == 0)
+            texture.SetDisplayId((int)Create(false));
+        BindForChange((uint)texture.DisplayId);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.Float, null);
+        return (uint)texture.DisplayId;
     }
 
     private void TakeNew(MaterialValues? values)
