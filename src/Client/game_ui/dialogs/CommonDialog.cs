@@ -39,11 +39,11 @@ public class CommonDialog : ScreenBase
         if (texts.IsDangerous)
             YesButton?.ShowDanger();
         SetUp(NoButton, texts.NoButtonText, texts.Type != DialogType.Yes, OnNoClicked);
-        Background?.SetClickCallback(Cancel, true);
+        Background?.SetClickCallback(LeaveBeside, true);
         CloseButton?.SetClickCallback(Cancel, true);
     }
 
-    /// <summary>Answers like a touch beside the dialog.</summary>
+    /// <summary>Answers like a touch beside the dialog, which closes none with something written in it.</summary>
     public override void Android_OnEnterBackButton()
     {
         if (!canClose)
@@ -90,6 +90,13 @@ public class CommonDialog : ScreenBase
             button.SetText(text);
         button.SetActive(isShown);
         button.SetClickCallback(onClick, true);
+    }
+
+    /// <summary>Whoever clicks beside a field has ended typing, and does not want to lose what stands in it.</summary>
+    private void LeaveBeside()
+    {
+        if (!GetComponentsBelow<InputField>().Exists(field => field.Text.Length > 0))
+            Cancel();
     }
 
     private void Cancel() => DialogClose(DialogResult.None, null);
