@@ -54,8 +54,13 @@ public class CommonDialog : ScreenBase
 
     public override void OnEnterKey()
     {
-        if (canClose)
-            ButtonBase.PressOnly(YesButton, NoButton, CloseButton);
+        if (!canClose)
+            return;
+
+        // Closing is no answer where there is more to press: the player may have meant to send what they have written.
+        var answer = ButtonBase.FindOnly(YesButton, NoButton, CloseButton);
+        if (answer != CloseButton || !GetComponentsBelow<ButtonBase>().Exists(button => button != CloseButton && button != Background))
+            answer?.Press();
     }
 
     public virtual void OnYesClicked() => DialogClose(DialogResult.Yes, null);

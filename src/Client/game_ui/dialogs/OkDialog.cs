@@ -28,7 +28,7 @@ public sealed class OkDialog : KeyedDialog
     public override void OnEnterKey()
     {
         if (canClose)
-            ButtonBase.PressOnly(YesButton, CloseButton);
+            ButtonBase.FindOnly(YesButton, CloseButton)?.Press();
     }
 
     public override void StartLoading(ScreenData screenData)

@@ -87,8 +87,8 @@ public class ButtonBase : UIBase, IUIController
             DoClick();
     }
 
-    /// <summary>Enter is pressed in a dialog with these answers, of which it gives the only one to be seen.</summary>
-    public static void PressOnly(params ReadOnlySpan<ButtonBase?> answers)
+    /// <summary>What Enter means in a dialog with these answers: the only one to be seen.</summary>
+    public static ButtonBase? FindOnly(params ReadOnlySpan<ButtonBase?> answers)
     {
         ButtonBase? only = null;
         foreach (var answer in answers)
@@ -96,11 +96,11 @@ public class ButtonBase : UIBase, IUIController
             if (answer is not { SceneObject.IsActive: true })
                 continue;
             if (only is not null)
-                return;
+                return null;
             only = answer;
         }
 
-        only?.Press();
+        return only;
     }
 
     /// <summary>Adds a listener of the click.</summary>
