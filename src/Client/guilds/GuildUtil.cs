@@ -158,8 +158,8 @@ public static class GuildUtil
     }
 
     /// <summary>A dialog with one button; title and message are terms.</summary>
-    public static void Tell(string title, string message, string button = "Common/common_133") =>
-        ConfirmDialog.ShowYesDialog(Localization.Get(title), Localization.Get(message), Localization.Get(button), null);
+    public static void Tell(string title, string message) =>
+        ConfirmDialog.ShowYesDialog(Localization.Get(title), Localization.Get(message), Localization.Get("Common/common_133"), null);
 
     /// <summary>Asks yes or no; title and question are terms, and the question takes the name.</summary>
     public static void Ask(string title, string question, string? name, Action onYes, Action? onEnd = null, bool isDangerous = false) => ConfirmDialog.ShowYesNoDialog(

@@ -41,7 +41,7 @@ public sealed class FollowSearch : UIBase
         if (users.Length > 0)
             ScreenManager.Main?.DisplayDialog("FollowSearchDialog", ScreenData.Of(("users", users)), ScreenOption.OnScreen);
         else
-            ConfirmDialog.ShowYesDialog(Localization.Get("SNS/SNS_26"), Localization.Get("SNS/no_hit_info"), Localization.Get("Common/common_1"), null);
+            ConfirmDialog.ShowYesDialog(Localization.Get("SNS/SNS_26"), Localization.Get("SNS/no_hit_info"), Localization.Get("Common/common_133"), null);
     }
 
     /// <summary>A field and the button that searches for what stands in it.</summary>

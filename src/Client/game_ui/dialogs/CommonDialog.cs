@@ -8,6 +8,9 @@ using Engine;
 /// </summary>
 public class CommonDialog : ScreenBase
 {
+    /// <summary>What stood in the fields before the player could write.</summary>
+    private List<string> firstTexts = [];
+
     [Fill]
     protected ButtonBase? Background { get; private set; }
 
@@ -43,7 +46,7 @@ public class CommonDialog : ScreenBase
         CloseButton?.SetClickCallback(Cancel, true);
     }
 
-    /// <summary>Answers like a touch beside the dialog, which closes none with something written in it.</summary>
+    /// <summary>Answers like the button that closes.</summary>
     public override void Android_OnEnterBackButton()
     {
         if (!canClose)
@@ -74,7 +77,11 @@ public class CommonDialog : ScreenBase
         CloseScreen();
     }
 
-    protected sealed override void OnStarted() => onStart();
+    protected sealed override void OnStarted()
+    {
+        onStart();
+        firstTexts = Texts();
+    }
 
     protected virtual void onStart()
     {
@@ -97,12 +104,14 @@ public class CommonDialog : ScreenBase
         button.SetClickCallback(onClick, true);
     }
 
-    /// <summary>Whoever clicks beside a field has ended typing, and does not want to lose what stands in it.</summary>
+    /// <summary>Whoever clicks beside a field has ended typing, and does not want to lose what they have written.</summary>
     private void LeaveBeside()
     {
-        if (!GetComponentsBelow<InputField>().Exists(field => field.Text.Length > 0))
+        if (Texts().SequenceEqual(firstTexts))
             Cancel();
     }
+
+    private List<string> Texts() => GetComponentsBelow<InputField>().ConvertAll(field => field.Text);
 
     private void Cancel() => DialogClose(DialogResult.None, null);
 }

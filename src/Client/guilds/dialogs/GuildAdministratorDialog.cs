@@ -48,7 +48,7 @@ public sealed class GuildAdministratorDialog : CommonDialog
     private void Scout()
     {
         if (guild.IsMemberFull)
-            GuildUtil.Tell("SNS/SNS_62", "SNS/SNS_63", "Common/common_1");
+            GuildUtil.Tell("SNS/SNS_62", "SNS/SNS_63");
         else
             Open("GuildMemberScoutDialog");
     }
