@@ -72,7 +72,7 @@ public sealed class ClockTests : IAsyncLifetime
         Assert.NotNull(home["login_bonus"]);
         Assert.Equal("2026-06-11T00:00:00+00:00", (string?)(await player.CallAsync("mission/index"))["daily_missions"]![0]!["start_at"]);
         Assert.NotEmpty((await player.CallAsync("treasure_box/open/1"))["rewards"]!.AsArray());
-        Assert.Equal(["For place 1 in the ranking “Daily”", .. Enumerable.Repeat("For your serial code.", 3)], (await PresentsAsync()).Select(present => (string)present!["message"]!));
+        Assert.Equal(["For place 1 in the ranking \"Daily\"", .. Enumerable.Repeat("For your serial code", 3)], (await PresentsAsync()).Select(present => (string)present!["message"]!));
         foreach (var ranking in (int[])[1, 2, 3, 8, 9])
         {
             var term = await player.CallAsync($"ranking/detail/{ranking}");

@@ -89,8 +89,8 @@ internal static class HomeIndex
         visits.RestoredFrom = null;
         var local = TimeZoneInfo.ConvertTime(date.WithOffset(), call.World.Time.LocalTimeZone);
         return call.Player.Choose(
-            string.Create(CultureInfo.InvariantCulture, $"セーブデータがこわれていたので、\n{local:yyyy/M/d H:mm}のコピーからつづけます。"),
-            string.Create(CultureInfo.InvariantCulture, $"Your save was damaged, so the game\ngoes on with a copy from {local:yyyy/M/d H:mm}."));
+            string.Create(CultureInfo.InvariantCulture, $"セーブデータがこわれていたので、\n{local:yyyy/M/d HH:mm}のコピーからつづけます。"),
+            string.Create(CultureInfo.InvariantCulture, $"Your save was damaged, so the game\ngoes on with a copy from {local:yyyy/M/d HH:mm}."));
     }
 
     private static bool TakeInvitationNews(Call call)

@@ -22,7 +22,7 @@ internal static class PresentApi
             throw new Refusal("そのようなコードはありません。", "There is no such code.");
         if (!call.Load<SerialCodes>().Used.Add(request.Code))
             throw new Refusal("このコードはすでに使いました。", "You have used this code before.");
-        call.World.Presents.Send(call.Player, new("シリアルコードの特典です。", "For your serial code."), rewards);
+        call.World.Presents.Send(call.Player, new("シリアルコードの特典", "For your serial code"), rewards);
         return Answer.Empty;
     }
 

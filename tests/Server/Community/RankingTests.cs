@@ -79,8 +79,8 @@ public sealed class RankingTests : IAsyncLifetime
         // The day and the month end together; the week goes on.
         clock.Advance(TimeSpan.FromHours(12));
         var prizes = await PrizesAsync();
-        Assert.Contains("For place 1 in the ranking “Daily” 400", prizes);
-        Assert.Contains("For place 1 in the ranking “Monthly” 2000", prizes);
+        Assert.Contains("For place 1 in the ranking \"Daily\" 400", prizes);
+        Assert.Contains("For place 1 in the ranking \"Monthly\" 2000", prizes);
         Assert.DoesNotContain(prizes, prize => prize.Contains("Rookie", StringComparison.Ordinal));
         Assert.Equal(0, (int)(await ann.CallAsync("home/prepare"))["user_attributes"]!["current_bp"]!);
         Assert.True((bool?)(await ann.CallAsync("home/index"))["Badge"]!["ranking_daily"]);
@@ -90,7 +90,7 @@ public sealed class RankingTests : IAsyncLifetime
         await server.RestartAsync(options => options with { Time = clock });
         Assert.Equal(prizes, await PrizesAsync());
         clock.Advance(TimeSpan.FromDays(400));
-        Assert.Contains("For place 1 in the ranking “Rookie” 600", await PrizesAsync());
+        Assert.Contains("For place 1 in the ranking \"Rookie\" 600", await PrizesAsync());
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public sealed class RankingTests : IAsyncLifetime
         Assert.Equal([120, 0], PointsOf(members));
         Assert.Equal(2, (int)members["myself"]!["position"]!);
         clock.Advance(TimeSpan.FromDays(1));
-        Assert.Contains(await PrizesAsync(), prize => prize.StartsWith("For place 7 in the ranking “Guilds”"));
+        Assert.Contains(await PrizesAsync(), prize => prize.StartsWith("For place 7 in the ranking \"Guilds\""));
     }
 
     private static List<int> PointsOf(JsonNode term) => [.. term["ranking"]!.AsObject().Select(entry => (int)entry.Value!["point"]!)];

@@ -136,7 +136,7 @@ internal sealed class Rankings
         var prize = ranking.Prizes.FirstOrDefault(prize => prize.From <= place && place <= prize.To)?.Rewards ?? [];
         world.Presents.Send(
             player,
-            new($"ランキング「{ranking.Name.Japanese}」{place}位の報酬", $"For place {place} in the ranking “{ranking.Name.English}”"),
+            new($"ランキング「{ranking.Name.Japanese}」{place}位の報酬", $"For place {place} in the ranking \"{ranking.Name.English}\""),
             prize.Where(reward => reward.Kind != RewardKind.Title || world.Ledger.Count(player, reward.Kind, reward.MasterId) == 0));
     }
 }

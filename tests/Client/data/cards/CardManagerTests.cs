@@ -49,7 +49,7 @@ public sealed class CardManagerTests : IDisposable
     public void ACardHasItsSkillsInTheOrderOfTheirSlots()
     {
         var texts = new TextSource("test");
-        Assert.Null(texts.Import("Common", "key,ja,en\ncommon_9,炎\ncommon_164,レベル\nrankup_condition,【{0}の{1}{2}以上】,From {0} {2}:\ncommon_48,HP\ncommon_52,AGI", true));
+        Assert.Null(texts.Import("Common", "key,ja,en\ncommon_9,炎\ncommon_164,レベル\nrankup_condition,【{0}の{1}{2}以上】,From {0} {2}\nrankup_value,[{0}+{1}],\", {1:+0;-0} {0}\"\ncommon_48,HP\ncommon_52,AGI", true));
         Localization.AddSource(texts);
         using var log = new LogLines();
         var skills = cards.CreateMasterCard(10)!.Skills;
@@ -61,7 +61,7 @@ public sealed class CardManagerTests : IDisposable
         Assert.Equal((SkillIndexName.Rankup, 0, "【炎のレベル2以上】[HP+15][AGI+-1]"), (rankup.IndexName, rankup.Id, rankup.Description));
         // The player may change the language while decks are there.
         Localization.CurrentLanguageCode = "en";
-        Assert.Equal(("From 炎 2:[HP+15][AGI+-1]", "a"), (rankup.Description, skills[1]!.Name));
+        Assert.Equal(("From 炎 2, +15 HP, -1 AGI", "a"), (rankup.Description, skills[1]!.Name));
         Assert.Empty(cards.CreateMasterCard(13)!.Skills);
         Assert.Empty(cards.CreateMasterCard(14)!.Skills);
         Assert.Null(cards.CreateMasterCard(11));

@@ -82,7 +82,7 @@ public sealed class MasterSkillData : MasterDataEntry
         foreach (var (value, term) in values.Zip(ParameterTerms))
         {
             if (value != 0)
-                text.Append(CultureInfo.InvariantCulture, $"[{Localization.Get(term)}+{value}]");
+                text.Append(Localization.Format("Common/rankup_value", Localization.Get(term), value));
         }
 
         return text.ToString();
