@@ -9,8 +9,10 @@ using Requests.Http;
 /// <content>What opens by itself.</content>
 public sealed partial class HomeScreen
 {
-    /// <summary>What the server has told and the player has not seen yet. It tells everything once, so this outlives the screen.</summary>
-    private static readonly Queue<HomeAPIReceiveData> news = [];
+    /// <summary>
+    /// What the server has told and the player has not seen yet. It tells everything once, so this outlives the screen, but not a change to another account.
+    /// </summary>
+    private static readonly Queue<(string OpenId, HomeAPIReceiveData Record)> news = [];
 
     /// <summary>Plays the videos that the server wants to be seen.</summary>
     [Fill]
@@ -41,8 +43,11 @@ public sealed partial class HomeScreen
     private IEnumerator ShowNews()
     {
         yield return Wait.Until(() => ScreenManager.DialogScreenManager?.ActiveScreen is null);
-        while (news.TryDequeue(out var record))
+        while (news.TryDequeue(out var told))
         {
+            var (openId, record) = told;
+            if (openId != GameDatabase.Player.OpenID)
+                continue;
             var steps = PopUpsOf(record);
             foreach (var step in steps)
                 yield return step;

@@ -128,7 +128,7 @@ public sealed partial class HomeScreen : ScreenBase
         {
             GameEngine.TimestampTimer.SetTimestamp(call.ServerTime);
             Show(record);
-            news.Enqueue(record);
+            news.Enqueue((GameDatabase.Player.OpenID, record));
             nextCommand();
             StartTask(ShowNews());
         });
