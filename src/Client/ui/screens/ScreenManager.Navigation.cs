@@ -135,7 +135,7 @@ public sealed partial class ScreenManager
             screen.Android_OnEnterBackButton();
     }
 
-    private static bool IsTargetScreenToHome(ScreenBase screen) => screen.Name is "ShopScreen" or "CardScreen" or "SearchScreen" or "SocialScreen";
+    private static bool IsTargetScreenToHome(ScreenBase screen) => screen.Name is "ShopScreen" or "CardScreen" or "SearchScreen" or "SocialScreen" or "SettingsScreen";
 
     /// <summary>The screen that the back key means; none while a screen inside this one would take it.</summary>
     private ScreenBase? TopActiveScreen()
