@@ -64,6 +64,7 @@ public sealed class ResourceTests
         {
             var page = Encoding.UTF8.GetString(await client.GetAsync(address));
             Assert.Contains("<title>", page);
+            Assert.DoesNotContain("{", page);
         }
 
         var invitation = Encoding.UTF8.GetString(await client.GetAsync($"{addresses["official_url"]}/shotai/invitation?code=%3Cb%3E1"));

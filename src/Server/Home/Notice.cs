@@ -29,7 +29,7 @@ internal sealed record Notice(int Id, NoticeKind Kind, Phrase Title, string Page
     {
         var (season, festival) = (Season.On(time), Festival.On(time));
         var (japanese, english) = festival.Element.Name;
-        var title = new Phrase($"「{japanese}の週」開催中", $"The Week of {english} is on");
+        var title = new Phrase($"「{japanese}の週」開催中", $"{english} Week is on");
         var opening = new Phrase($"{season.Name.Japanese}開催中", $"{season.Name.English} is on");
         return
         [
