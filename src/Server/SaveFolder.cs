@@ -23,6 +23,9 @@ public sealed class SaveFolder : IDisposable
             held = Lock(path);
             using (var trial = File.Create(Path.Combine(path, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose))
                 trial.WriteByte(0);
+            // On Windows a file that a virus scanner reads would pass here for that of another game.
+            if (OperatingSystem.IsWindows())
+                return;
             foreach (var file in Directory.GetFiles(path).Where(file => Path.GetFileName(file) != LockName))
                 TakeOver(file);
         }
@@ -78,7 +81,7 @@ public sealed class SaveFolder : IDisposable
             The game is already running.
             {path}
             """
-        : error is UnauthorizedAccessException ? $"""
+        : error is UnauthorizedAccessException && !OperatingSystem.IsWindows() ? $"""
             ゲームのファイルが、ほかのユーザーのものになっています。このコマンドでとりもどせます。
             The game's files belong to another user. This command gives them back:
             sudo chown -R "$USER" "{path}"

@@ -45,7 +45,7 @@ internal sealed class ContentFolder
             return;
         Directory.CreateDirectory(Path.Combine(root, Bundles));
         if (Directory.Exists(ClosedFolder))
-            Directory.Move(ClosedFolder, OpenFolder);
+            Files.Move(ClosedFolder, OpenFolder);
         else
             Directory.CreateDirectory(OpenFolder);
     }
@@ -65,7 +65,7 @@ internal sealed class ContentFolder
         ShippedCopy.Write(this);
         record.Version++;
         Save();
-        Directory.Move(OpenFolder, ClosedFolder);
+        Files.Move(OpenFolder, ClosedFolder);
     }
 
     private void Save() => Files.Write(RecordFile, JsonSerializer.SerializeToUtf8Bytes(record));

@@ -34,6 +34,27 @@ public static class Files
     /// <inheritdoc cref="Write(string, ReadOnlySpan{byte}, bool)"/>
     public static void Write(string path, string content, bool isPrivate = false) => Write(path, Encoding.UTF8.GetBytes(content), isPrivate);
 
+    /// <summary>Moves a file, over an old one, or a folder.</summary>
+    public static void Move(string from, string to)
+    {
+        // Windows refuses it while a virus scanner or the search index looks at a file, as they do at once with new ones.
+        for (var tries = OperatingSystem.IsWindows() ? 20 : 1; ; tries--)
+        {
+            try
+            {
+                if (Directory.Exists(from))
+                    Directory.Move(from, to);
+                else
+                    File.Move(from, to, true);
+                return;
+            }
+            catch (Exception error) when (tries > 1 && error is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(25);
+            }
+        }
+    }
+
     /// <summary>Whether a path leads into one of the three folders.</summary>
     internal static bool IsOwn(string path)
     {

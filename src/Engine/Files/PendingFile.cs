@@ -25,7 +25,7 @@ public sealed class PendingFile : IDisposable
     {
         Stream.Flush(true);
         Stream.Dispose();
-        File.Move(aside, path, true);
+        Files.Move(aside, path);
         isKept = true;
     }
 

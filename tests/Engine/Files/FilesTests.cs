@@ -24,4 +24,23 @@ public sealed class FilesTests : IDisposable
         Assert.Equal("新", File.ReadAllText(path));
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(path)!));
     }
+
+    [Fact]
+    public async Task What_a_virus_scanner_reads_for_a_moment_is_moved_and_replaced()
+    {
+        Assert.SkipUnless(OperatingSystem.IsWindows(), "Other systems let go of open files.");
+        var path = Path.Combine(folder, "old", "settings.json");
+        Files.Write(path, "old");
+        await WhileScanned(() => Files.Write(path, "new"));
+        await WhileScanned(() => Files.Move(Path.Combine(folder, "old"), Path.Combine(folder, "moved")));
+        Assert.Equal("new", File.ReadAllText(Path.Combine(folder, "moved", "settings.json")));
+
+        async Task WhileScanned(Action work)
+        {
+            var scan = File.OpenRead(path);
+            var end = Task.Delay(100).ContinueWith(_ => scan.Dispose());
+            work();
+            await end;
+        }
+    }
 }

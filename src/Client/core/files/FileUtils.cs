@@ -196,7 +196,7 @@ public static class FileUtils
     {
         var copy = CreateTempFileName(path);
         Files.Write(copy, content);
-        File.Move(copy, path, true);
+        Files.Move(copy, path);
     }
 
     private static JObject? LoadCopy(string copy)
