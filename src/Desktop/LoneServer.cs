@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Desktop;
 
 /// <summary>The server without a game, on the true clock, until the program is told to end.</summary>
@@ -11,12 +9,11 @@ internal static class LoneServer
     public static int Run(Options options)
     {
         using var ended = new ManualResetEventSlim();
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var signals = new EndSignals(ended.Set);
         try
         {
             var server = OwnServer.StartAsync(options, null, Console.Error.WriteLine).GetAwaiter().GetResult();
-            Console.WriteLine($"The server runs until Ctrl+C. Each player starts: ./play --server {server.Address} --data FOLDER");
+            Console.WriteLine($"The server runs until Ctrl+C. Each player starts: {Options.Command} --server {server.Address} --data FOLDER");
             ended.Wait();
             server.DisposeAsync().AsTask().Wait();
             return 0;
@@ -25,12 +22,6 @@ internal static class LoneServer
         {
             Console.Error.WriteLine($"The server could not start: {error.Message}");
             return 3;
-        }
-
-        void End(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            ended.Set();
         }
     }
 }

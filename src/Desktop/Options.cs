@@ -9,6 +9,9 @@ internal sealed record Options
     /// <summary>The date of a run that has a seed: a Wednesday noon, far from the turn of a day, week or month.</summary>
     private static readonly DateTimeOffset usualDate = new(2026, 6, 10, 12, 0, 0, TimeSpan.Zero);
 
+    /// <summary>How the game is started in a terminal.</summary>
+    public static string Command => OperatingSystem.IsWindows() ? @".\play" : "./play";
+
     public string Data { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "ninefold");
 
@@ -84,7 +87,7 @@ internal sealed record Options
             if (value is not null && options.TakeValue(name, value))
                 continue;
             var isPair = value is not null && name.StartsWith("--", StringComparison.Ordinal);
-            error = $"\"{(isPair ? $"{name} {value}" : name)}\" makes no sense here; see ./play --help";
+            error = $"\"{(isPair ? $"{name} {value}" : name)}\" makes no sense here; see {Command} --help";
             return false;
         }
 

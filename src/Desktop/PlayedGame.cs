@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Brannock.Gallery;
 using Desktop.Driving;
 using Desktop.Pacing;
@@ -29,8 +28,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             Driver.WatchLog();
         else if (!options.Developer)
             KeepTerminalQuiet();
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        // The frame that is running ends first, so that settings are saved.
+        using var signals = new EndSignals(Quit);
         using var log = options.Log is { } file ? LogFile.Open(file) : null;
         if (options.Server is null && (options.IsPlayed || options.Driven))
             server = Task.Run(() => OwnServer.StartAsync(options, steppedTime, options.Driven ? Log.Error : Log.Info));
@@ -71,13 +70,6 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             if (level == LogLevel.Error)
                 sink(level, line);
         };
-    }
-
-    private void Quit(PosixSignalContext signal)
-    {
-        // The frame that is running ends first, so that settings are saved.
-        signal.Cancel = true;
-        hasQuit = true;
     }
 
     private void EndServer()

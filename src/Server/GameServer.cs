@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -90,10 +91,13 @@ public sealed class GameServer : IAsyncDisposable
         {
             await app.StartAsync();
         }
-        catch
+        catch (Exception error)
         {
             await app.DisposeAsync();
             world.Dispose();
+            // Some ports the system keeps to itself.
+            if (error is SocketException)
+                throw new IOException(error.Message, error);
             throw;
         }
 
