@@ -5,7 +5,8 @@ namespace Content;
 /// <summary>The folder from which everything is made.</summary>
 internal static class Sources
 {
-    public static string Folder { get; } = typeof(Sources).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Sources").Value!;
+    /// <summary>A program that Linux has built for Windows names it without its drive.</summary>
+    public static string Folder { get; } = Path.GetFullPath(typeof(Sources).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Sources").Value!);
 
     /// <summary>The full paths, in order, of a file, of all files below a folder, or of a pattern within one folder: "figures/*.txt".</summary>
     public static IEnumerable<string> FilesOf(string source)

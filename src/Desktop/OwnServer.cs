@@ -9,7 +9,7 @@ internal static class OwnServer
     /// <summary>What is delivered with the program; where it was built, the folder that the content builder fills.</summary>
     public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content") is var delivered && Directory.Exists(delivered)
         ? delivered
-        : typeof(OwnServer).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Content").Value!;
+        : Path.GetFullPath(typeof(OwnServer).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Content").Value!);
 
     /// <exception cref="IOException">The port is taken, or the data folder cannot be written.</exception>
     public static Task<GameServer> StartAsync(Options options, TimeProvider? time, Action<string> log) => GameServer.StartAsync(new GameServerOptions

@@ -1,8 +1,17 @@
 using System.Runtime;
+using System.Text;
 using Desktop;
 using Desktop.Scripts;
 using Engine;
 using Server;
+
+if (args is ["--is-built"])
+    return Checkout.IsBuilt() ? 0 : 1;
+
+// Windows would have programs speak the code page of its country, which loses all other letters.
+Console.OutputEncoding = Encoding.UTF8;
+if (Console.IsInputRedirected)
+    Console.InputEncoding = Encoding.UTF8;
 
 if (!Options.TryParse(args, out var options, out var error))
 {

@@ -13,7 +13,8 @@ internal static class StartProblem
         Console.Error.WriteLine(problem.Message);
         try
         {
-            if (Console.IsErrorRedirected && !options.Headless && !options.Driven)
+            // Windows may have opened the terminal for the game alone, and closes it with the game.
+            if ((Console.IsErrorRedirected || OperatingSystem.IsWindows()) && !options.Headless && !options.Driven)
                 GameWindow.Run(window => Show(window, problem.Message));
         }
         catch (InvalidOperationException)

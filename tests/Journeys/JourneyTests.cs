@@ -11,9 +11,12 @@ public sealed class JourneyTests
     /// </summary>
     private const string Country = "he_IL.UTF-8";
 
-    private static readonly string program = typeof(JourneyTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
+    /// <summary>Another build can take the place of this machine's own, such as one that runs in an emulator and takes longer.</summary>
+    private static readonly string? otherBuild = Environment.GetEnvironmentVariable("NINEFOLD");
 
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    private static readonly string program = otherBuild ?? typeof(JourneyTests).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Game").Value!;
+
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(otherBuild is null ? 5 : 15);
 
     /// <summary>More games at once would only slow each other down, until one misses its time.</summary>
     private static readonly SemaphoreSlim seats = new(Math.Max(2, Environment.ProcessorCount - 2));

@@ -1,3 +1,4 @@
+using System.Text;
 using Server;
 
 namespace Desktop.Driving;
@@ -5,6 +6,9 @@ namespace Desktop.Driving;
 /// <summary>The words between a journey and the game that it drives, besides the steps themselves.</summary>
 internal static class Wire
 {
+    /// <summary>Without a byte order mark, which the game would take for a part of the first step.</summary>
+    public static readonly Encoding Encoding = new UTF8Encoding(false);
+
     /// <summary>Begins each line with which the game answers. All others are what a step prints.</summary>
     public const string Mark = "\u0001";
 

@@ -46,7 +46,13 @@ internal sealed class GameProcess(string name, Action<string> logged)
 
     public void Start(IEnumerable<string> words)
     {
-        process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. words, "--driven"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. words, "--driven"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            StandardInputEncoding = Wire.Encoding,
+            StandardOutputEncoding = Wire.Encoding,
+        })!;
         process.StandardInput.AutoFlush = true;
         (HasEverRun, HasLeft, End, Work) = (true, false, null, default);
     }
