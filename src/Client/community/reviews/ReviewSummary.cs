@@ -17,6 +17,10 @@ public sealed class ReviewSummary : Component
     [Fill]
     private Label StarAverageText2;
 
+    /// <summary>Stands in for the average while there is none: a zero would read as the worst.</summary>
+    [Fill]
+    private SceneObject Unrated;
+
     [Fill]
     private Label StarNumText;
 
@@ -43,6 +47,10 @@ public sealed class ReviewSummary : Component
         var average = review.StarAverage.ToString("G7", CultureInfo.InvariantCulture).Split('.');
         StarAverageText1.Text = average[0];
         StarAverageText2.Text = $".{average.ElementAtOrDefault(1) ?? "0"}";
+        var isRated = review.StarAverage > 0;
+        StarAverageText1.SceneObject.SetActive(isRated);
+        StarAverageText2.SceneObject.SetActive(isRated);
+        Unrated.SetActive(!isRated);
         StarNumText.Text = $"({Math.Min(counts.Values.Sum(), MostCounted)})";
         stars.Show(review.StarRoundAverage);
         ReviewNumText.Text = $"{review.ReviewNum}";

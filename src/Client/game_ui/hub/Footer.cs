@@ -25,6 +25,10 @@ public class Footer : ScreenBase
     [Fill]
     private Animator FooterAnime;
 
+    /// <summary>The last tab, which is no toggle: its screen is none of the main ones.</summary>
+    [Fill]
+    private Animator SettingsTab;
+
     /// <summary>The server's hints over the tabs.</summary>
     [Fill]
     public GameBalloonController Balloon { get; private set; }
@@ -38,6 +42,7 @@ public class Footer : ScreenBase
     /// <inheritdoc cref="Header.OnScreenChangedHeder"/>
     public virtual void OnScreenChangedFooter(ScreenBase newScreen, ScreenBase? oldScreen)
     {
+        SettingsTab.SetFlag("IsOn", newScreen.Name == SettingsScreen);
         if (FooterToggleGroup.Toggles.OfType<FooterButton>().FirstOrDefault(tab => tab.Screen.ToString() == newScreen.Name) is not { } newButton)
         {
             // Its screen goes, so the tab can be pressed again.

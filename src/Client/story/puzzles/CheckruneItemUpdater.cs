@@ -7,7 +7,7 @@ public sealed class CheckruneItemUpdater : SoloListItemUpdater
 
     private CheckruneData? shown;
 
-    protected override void Show(SoloListData battle)
+    protected override void Show(int index, SoloListData battle)
     {
         shown = (CheckruneData)battle;
         ShowPicture();

@@ -1,4 +1,5 @@
 using Content.Building;
+using static Content.Pictures.Items.ItemPictures;
 using static Content.Pictures.PictureSteps;
 using static Content.Pictures.Places.PlaceSteps;
 
@@ -10,9 +11,11 @@ internal sealed class SoloSteps : IStepSet
     private const int Wide = 1248;
     private const int WayHeight = 400;
     private const int LevelHeight = 336;
-    private const int LessonHeight = 232;
 
     private static readonly string[] sources = ["Pictures/Solo", "Pictures/Places"];
+
+    /// <summary>Range, moving, the order, defence, spells, ranks, the same card twice, and the fallen.</summary>
+    private static readonly string[] lessons = ["eye", "wings", "bolt", "heater", "tome", "crystal", "ram", "skull"];
 
     public IEnumerable<Step> Steps =>
     [
@@ -24,11 +27,11 @@ internal sealed class SoloSteps : IStepSet
             Way("solo/puzzle", 64, Element.Dark, "hourglass"),
             Way("solo/tutorial", 65, Element.Light, "owl"),
             Way("solo/world", 66, Element.Water, "lighthouse"),
-            Way("solo/lesson", Wide, LessonHeight, 75, Element.Fire, "fox"),
             Way("solo/level_1", Wide, LevelHeight, 71, Element.Light, "hare"),
             Way("solo/level_2", Wide, LevelHeight, 72, Element.Water, "captain"),
             Way("solo/level_3", Wide, LevelHeight, 73, Element.Dark, "witch"),
             Way("solo/level_4", Wide, LevelHeight, 74, Element.Fire, "dragon"),
+            .. lessons.Select((figure, i) => Thing($"solo/lesson_{i + 1}", figure, (Element)(i % 4))),
         ]),
     ];
 }

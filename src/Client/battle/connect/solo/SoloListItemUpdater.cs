@@ -12,7 +12,7 @@ public abstract class SoloListItemUpdater : AdvScrollUpdaterBase
     [Fill] private SceneObject Reward, RewardIconMask, ClearIcon;
     [Fill] private ItemIcon RewardIcon;
 
-    protected abstract void Show(SoloListData battle);
+    protected abstract void Show(int index, SoloListData battle);
 
     protected sealed override void onUpdate(int index, AdvScrollData scrollData)
     {
@@ -29,6 +29,6 @@ public abstract class SoloListItemUpdater : AdvScrollUpdaterBase
         RewardIconMask.SetActive(battle.IsWon);
         ClearIcon.SetActive(battle.IsWon);
         NewIcon.SetActive(!battle.IsWon);
-        Show(battle);
+        Show(index, battle);
     }
 }

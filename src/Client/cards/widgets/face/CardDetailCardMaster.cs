@@ -15,6 +15,10 @@ public class CardDetailCardMaster : Component
     [Fill]
     public Label? CardLvText, CardHpText, CardAtkText, CardDefText, CardAgiText, CardRangeText, LpText;
 
+    /// <summary>Holds what only units have.</summary>
+    [Fill]
+    public SceneObject? UnitNumbers;
+
     [Fill]
     public Label? CardDescriptionText, CardCvText, CardIllustrationText;
 
@@ -51,6 +55,7 @@ public class CardDetailCardMaster : Component
         SetCardType1Text(GameUtility.GetTribe1Text(card.Tribe1));
         SetCardType2Text(GameUtility.GetTribe2Text(card.Tribe2));
         SetCardLvText(card.Level);
+        UnitNumbers?.SetActive(card.Type != CardType.Spell);
         SetCardHpText($"{card.MaxHp}");
         SetCardAtkText($"{card.Atk}");
         SetCardDefText($"{card.Def}");

@@ -4,32 +4,32 @@ using static Game.Guilds.GuildMemberScrollItemUpdater;
 
 namespace Game.Guilds;
 
-/// <summary>The buttons of a player's row.</summary>
+/// <summary>The buttons of a player's row. A template may lack those that its list never offers.</summary>
 public sealed class GuildMemberScrollItemButtonHelper : Component
 {
     [Fill]
-    private ButtonBase changeMasterButton;
+    private ButtonBase? changeMasterButton;
 
     [Fill]
-    private ButtonBase changeSubButton;
+    private ButtonBase? changeSubButton;
 
     [Fill]
-    private ButtonBase removeSubButton;
+    private ButtonBase? removeSubButton;
 
     [Fill]
-    private ButtonBase removeButton;
+    private ButtonBase? removeButton;
 
     [Fill]
-    private ButtonBase scoutButton;
+    private ButtonBase? scoutButton;
 
     [Fill]
-    private ButtonBase cancelButton;
+    private ButtonBase? cancelButton;
 
     [Fill]
-    private ButtonBase acceptButton;
+    private ButtonBase? acceptButton;
 
     [Fill]
-    private ButtonBase refuseButton;
+    private ButtonBase? refuseButton;
 
     [Fill]
     private Transform buttonTransform;
@@ -50,9 +50,9 @@ public sealed class GuildMemberScrollItemButtonHelper : Component
 
     public void OnSetupButtons(Mode mode, GuildMember? user, GuildMember member)
     {
-        ButtonBase[] byType = [changeMasterButton, changeSubButton, removeSubButton, removeButton, scoutButton, cancelButton, acceptButton, refuseButton];
+        ButtonBase?[] byType = [changeMasterButton, changeSubButton, removeSubButton, removeButton, scoutButton, cancelButton, acceptButton, refuseButton];
         foreach (var (type, button) in byType.Index())
-            button.SetClickCallback(() => OnButtonClicked?.Invoke((ButtonType)type), true);
+            button?.SetClickCallback(() => OnButtonClicked?.Invoke((ButtonType)type), true);
         UpdateDisplayButtons(mode, user, member);
     }
 
@@ -77,9 +77,9 @@ public sealed class GuildMemberScrollItemButtonHelper : Component
 
     public void SetClickCallback(Action<ButtonType> callback) => OnButtonClicked += callback;
 
-    private static void Offer(ButtonBase button, bool isShown, bool isAllowed = true)
+    private static void Offer(ButtonBase? button, bool isShown, bool isAllowed = true)
     {
-        button.SetActive(isShown);
-        button.ToggleInteractable(isAllowed);
+        button?.SetActive(isShown);
+        button?.ToggleInteractable(isAllowed);
     }
 }
