@@ -23,8 +23,7 @@ internal static class SetPages
             <!doctype html>
             <meta charset="utf-8">
             <title>{Text(offer.Name)}</title>
-            <img src="{ShopPictures.Banner("", language, offer.Picture)}" alt="">
-            <h1>{Text(offer.Name)}</h1>
+            <img src="{ShopPictures.Scene("", offer.Picture)}" alt="">
             <p>{Text(offer.Description)}</p>
             <ul>{string.Concat(lines)}</ul>
             """;
