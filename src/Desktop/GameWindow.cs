@@ -15,8 +15,11 @@ internal static class GameWindow
         window.WarmUp();
         window.Connect(stage);
         window.KeepShape(sides);
-        var icon = Path.Combine(OwnServer.Content, "icon.png");
-        if (File.Exists(icon))
-            window.SetIcon(File.ReadAllBytes(icon));
+        if (Read("icon.png") is { } icon)
+            window.SetIcon(icon);
+        if (Read("sides.webp") is { } land)
+            window.ShowAtSides(land);
     }
+
+    private static byte[]? Read(string picture) => Path.Combine(OwnServer.Content, picture) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
 }

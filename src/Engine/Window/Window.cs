@@ -4,6 +4,7 @@ using System.Numerics;
 using System.Runtime.ExceptionServices;
 using SDL;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -79,8 +80,10 @@ public sealed unsafe class Window
 
     public int Height => area.Height;
 
-    /// <summary>What fills the window around the drawing area.</summary>
+    /// <summary>What fills the window around the drawing area, unless a picture does.</summary>
     public Color SideColor { get; private set; } = Color.Black;
+
+    internal SKImage? SidePicture { get; private set; }
 
     public bool IsMinimized => isMinimized;
 
@@ -148,6 +151,16 @@ public sealed unsafe class Window
         keepsShape = true;
         Do(ReadSize);
     }
+
+    /// <summary>Covers the window around the drawing area with a picture, as soon as that is decoded.</summary>
+    /// <param name="picture">A picture file's bytes.</param>
+    public void ShowAtSides(byte[] picture) => Background.Run(
+        () =>
+        {
+            using var file = SKImage.FromEncodedData(picture);
+            return file.ToRasterImage(true);
+        },
+        image => SidePicture = image);
 
     internal void Force(ScreenOrientation orientation) => Do(() =>
     {

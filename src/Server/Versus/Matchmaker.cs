@@ -65,9 +65,11 @@ internal sealed class Matchmaker(World world) : ITopic
     {
         var player = world.Players.Find(first.PlayerId)!;
         var opponent = second is null ? world.Arena.SeatResident(1, world.Arena.FindPeer(player)) : Seat.Of(1, world.Players.Find(second.PlayerId)!);
-        var roomId = world.Rooms.Open(type, [Seat.Of(0, player), opponent]).Match.Id;
-        foreach (var member in new[] { first, second }.OfType<Member>())
-            Tell(member, ActionCode.MatchingSuccess, roomId, world.Channels.IssueToken(member.PlayerId));
+        var seat = Seat.Of(0, player);
+        var roomId = world.Rooms.Open(type, [seat, opponent]).Match.Id;
+        Tell(first, ActionCode.MatchingSuccess, roomId, opponent);
+        if (second is not null)
+            Tell(second, ActionCode.MatchingSuccess, roomId, seat);
     }
 
     private Seeker? Remove(int playerId)
@@ -79,8 +81,21 @@ internal sealed class Matchmaker(World world) : ITopic
         return seeker;
     }
 
-    private void Tell(Member member, int code, long roomId = 0, string token = "") =>
-        member.Send(new { action_code = code, open_id = world.Players.Find(member.PlayerId)!.OpenId, room_id = roomId, token, url = member.SocketAddress });
+    /// <summary>Whoever has an opponent gets their room and a token for it.</summary>
+    private void Tell(Member member, int code, long roomId = 0, Seat? opponent = null)
+    {
+        var player = world.Players.Find(member.PlayerId)!;
+        member.Send(new
+        {
+            action_code = code,
+            open_id = player.OpenId,
+            room_id = roomId,
+            token = opponent is null ? "" : world.Channels.IssueToken(player.Id),
+            url = member.SocketAddress,
+            opponent_name = opponent is null ? null : player.Choose(opponent.Name),
+            opponent_plate_id = opponent?.PlateId ?? 0,
+        });
+    }
 
     private sealed record Seeker(Member Member, BattleType Type, IDisposable ResidentTimer);
 }

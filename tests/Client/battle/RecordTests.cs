@@ -48,7 +48,7 @@ public sealed class RecordTests
         { typeof(CheckHartbeatReceiveData), """{"_status":@status,"online":true,"interval":5,"action_user_id":1,"player_online":{"1":true}}""" },
         { typeof(EmoteReceiveData), """{"action_user_id":1,"_status":@status,"emote_id":2}""" },
         { typeof(WathingPendingReceiveData), """{"wait_milliseconds":500}""" },
-        { typeof(MatchingReceiveData), """{"room_id":5000000000,"action_code":1123,"open_id":"o","token":"t","url":"u"}""" },
+        { typeof(MatchingReceiveData), """{"room_id":5000000000,"action_code":1123,"open_id":"o","token":"t","url":"u","opponent_name":"n","opponent_plate_id":6}""" },
         { typeof(PlacingCardReceiveData), """{"placing_result":{"1":{"placing":true,"sp":1,"summon_result":{"card_index":2,"field_position":3},"revival_result":[{"card_index":4,"send_cemetery_index":5,"sp_cost":6}],"element_levels":{"current":{"0":7},"incremenet":{"0":8}},"remove_candidate":[{"card_index":9}]}}}""" },
         { typeof(InvokeCardOpenReceiveData), """{"card_open_result":{"1":{"type":2,"card_index":3,"card_condition":4,"changed_variables":{"AURA":5}}}}""" },
         { typeof(InvokeRankupReceiveData), """{"rankup_result":{"1":[{"card_index":3,"status":@values}]}}""" },

@@ -11,6 +11,10 @@ internal static class Backgrounds
     /// <summary>The moon's picture for the menu, with a rim for its smooth edge.</summary>
     public const int MoonSize = 152;
 
+    /// <summary>Of the land beside the game in a wide window.</summary>
+    public const int SidesWidth = 1600;
+    public const int SidesHeight = 900;
+
     private const int Horizon = 980;
     private const int DiscRadius = 74;
 
@@ -41,6 +45,25 @@ internal static class Backgrounds
 
     /// <summary>The menu's moon is no part of its sky: only the home screen has it.</summary>
     public static void DrawMoon(SKCanvas canvas) => DrawDisc(canvas, MoonSize / 2f, MoonSize / 2f, menuSky, menuLight);
+
+    /// <summary>The land goes on beside the game: wide, dark and calm, and brightest where the game lies before it.</summary>
+    public static void DrawSides(SKCanvas canvas)
+    {
+        var dice = new Random(2);
+        SKColor[] sky = [Palette.Night, Palette.Slate, Tint.Mix(Palette.Steel, Palette.Jade, 0.35f)];
+        canvas.Save();
+        canvas.Translate(0, -330);
+        canvas.Scale(SidesWidth / (float)Width, 0.95f);
+        DrawSky(canvas, dice, sky, Palette.Silver, 0.66f, hasStars: false);
+        for (var layer = 0; layer < 5; layer++)
+            DrawRange(canvas, dice, layer, sky, Palette.Silver);
+        canvas.Restore();
+        for (var i = 0; i < 90; i++)
+            canvas.Circle(dice.Next(SidesWidth), dice.NextSingle() * dice.NextSingle() * SidesHeight * 0.45f, 0.6f + dice.NextSingle(), Palette.Snow.Fade(0.2f + dice.NextSingle() * 0.5f));
+        var dusk = Palette.Night.Fade(0.85f);
+        using var shade = new SKPaint { Shader = SKShader.CreateLinearGradient(SKPoint.Empty, new(SidesWidth, 0), [dusk, Palette.Night.Fade(0.45f), dusk], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(0, 0, SidesWidth, SidesHeight, shade);
+    }
 
     /// <summary>Mountains under a sky.</summary>
     /// <param name="canvas">Where to draw.</param>

@@ -34,6 +34,7 @@ internal sealed class PlaceSteps : IStepSet
             Way("home/solo", 52, Element.Water, "tome"),
         ]),
         Step("icon", sources, output => output.Write("icon.png", PictureFile.Png(128, 128, canvas => Logo.DrawLeaves(canvas, 64, 64, 62)))),
+        Step("sides", sources, output => output.Write("sides.webp", PictureFile.Exact(Backgrounds.SidesWidth, Backgrounds.SidesHeight, Backgrounds.DrawSides))),
         Step("news", sources, HomePictures.WriteNews),
     ];
 

@@ -19,6 +19,7 @@ public sealed unsafe class GlDisplay : Display
     private readonly GlTextures textures;
     private readonly Dictionary<(string Name, bool IsSolid), GlProgram> programs = [];
     private readonly VisibleParts visibleParts = new();
+    private readonly GlSides sides;
     private readonly uint vertexBuffer;
     private readonly uint depthFrame;
     private readonly uint depthBuffer;
@@ -33,6 +34,7 @@ public sealed unsafe class GlDisplay : Display
         this.gl = gl;
         area = window.DrawingArea;
         textures = new GlTextures(gl);
+        sides = new GlSides(gl);
         gl.BindVertexArray(gl.GenVertexArray());
         vertexBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
@@ -142,7 +144,7 @@ public sealed unsafe class GlDisplay : Display
         var vertices = list.Vertices;
         gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
         if (area.Width < area.WindowWidth || area.Height < area.WindowHeight)
-            Clear(new Rect(-area.Left, -area.Bottom, area.WindowWidth, area.WindowHeight), window.SideColor);
+            FillSides();
         Clear(new Rect(0, 0, area.Width, area.Height), Color.Black);
         var next = 0;
         for (var i = 0; i < list.Views.Length; i++)
@@ -178,6 +180,20 @@ public sealed unsafe class GlDisplay : Display
         gl.Enable(EnableCap.Blend);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         area = shown;
+    }
+
+    private void FillSides()
+    {
+        var whole = new Rect(-area.Left, -area.Bottom, area.WindowWidth, area.WindowHeight);
+        if (window.SidePicture is { } picture)
+        {
+            Clip(whole);
+            sides.Draw(area, picture);
+        }
+        else
+        {
+            Clear(whole, window.SideColor);
+        }
     }
 
     private void BeginView(in DrawView view)

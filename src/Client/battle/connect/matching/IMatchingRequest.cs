@@ -28,4 +28,7 @@ public interface IMatchingRequest
     bool IsError { get; }
 
     int SelectedDeckId { get; }
+
+    /// <summary>Who was found, as far as the lobby tells.</summary>
+    (string Name, int PlateId)? Opponent { get; }
 }

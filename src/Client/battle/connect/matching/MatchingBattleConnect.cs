@@ -96,19 +96,19 @@ public sealed class MatchingBattleConnect
         if (result.Status == MatchingStatus.Started)
             request.Start();
         else if (result.Status == MatchingStatus.Success)
-            GoToRoom(request, new BattleConnectData(result.RoomId, result.Token, battleType, result.Url, request.SelectedDeckId));
+            GoToRoom(request, new BattleConnectData(result.RoomId, result.Token, battleType, result.Url, request.SelectedDeckId), result.Opponent);
         else
             AbortMatching(result.Status == MatchingStatus.Failed ? MatchingAbortReason.Timeout : MatchingAbortReason.Error);
     }
 
-    private void GoToRoom(MatchingController request, BattleConnectData room)
+    private void GoToRoom(MatchingController request, BattleConnectData room, (string Name, int PlateId)? opponent)
     {
         // From here on it does not matter what becomes of the lobby's connection.
         NetworkManager.WebSocketServerEvents!.AllRemoveEventListener();
         NetworkManager.WebSocketServer!.CloseChannel(MatchingWebSocketChannel.CHANNEL_ID);
         timer?.Dispose();
         timer = Timer.After(SecondsBeforeBattle, Enter, BattleConnectManager.Instance);
-        request.Succeed();
+        request.Succeed(opponent);
 
         void Enter()
         {

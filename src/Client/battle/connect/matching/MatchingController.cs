@@ -28,6 +28,8 @@ internal sealed class MatchingController(MatchingType type, TimeSpan timeout) : 
 
     public int SelectedDeckId { get; private set; }
 
+    public (string Name, int PlateId)? Opponent { get; private set; }
+
     public void Prepare(int deckId)
     {
         SelectedDeckId = deckId;
@@ -40,8 +42,9 @@ internal sealed class MatchingController(MatchingType type, TimeSpan timeout) : 
         OnMatchingStarted?.Invoke(this);
     }
 
-    public void Succeed()
+    public void Succeed((string Name, int PlateId)? opponent)
     {
+        Opponent = opponent;
         startTime = null;
         OnMatchingSuccess?.Invoke(this);
     }

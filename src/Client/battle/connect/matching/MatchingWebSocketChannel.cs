@@ -23,7 +23,8 @@ public sealed class MatchingWebSocketChannel : WebSocketChannelBase
         return data.ActionCode switch
         {
             ActionCode.MatchingStarted => MatchingResultEventData.Started(),
-            ActionCode.MatchingSuccess => MatchingResultEventData.Success(data.RoomId, data.Token ?? "", data.Url ?? ""),
+            ActionCode.MatchingSuccess => MatchingResultEventData.Success(
+                data.RoomId, data.Token ?? "", data.Url ?? "", data.OpponentName is { } name ? (name, data.OpponentPlateId) : null),
             _ => data.OpenId == openId ? MatchingResultEventData.Failed(isError: false) : null,
         };
     }

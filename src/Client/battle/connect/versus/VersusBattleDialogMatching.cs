@@ -15,6 +15,8 @@ public sealed class VersusBattleDialogMatching : ScreenBase
     [Fill] private ButtonBase CloseButton;
     [Fill] private Label titleText, descText;
     [Fill] private Animator animator;
+    [Fill] private PlatePicture ownPlate, opponentPlate;
+    [Fill] private Label ownName, opponentName;
 
     /// <summary>How many hints there are.</summary>
     [Fill] private int matchingMessageNumber = 13;
@@ -60,6 +62,10 @@ public sealed class VersusBattleDialogMatching : ScreenBase
     {
         CloseButton.ToggleInteractable(false);
         SoundUtils.PlaySE.Join();
+        (ownName.Text, opponentName.Text) = (GameDatabase.Player.Name, request.Opponent?.Name ?? "");
+        ownPlate.ShowPlate(GameDatabase.Player.PlateId);
+        if (request.Opponent is { } opponent)
+            opponentPlate.ShowPlate(opponent.PlateId);
         animator.SetTrigger("Matching");
     }
 }

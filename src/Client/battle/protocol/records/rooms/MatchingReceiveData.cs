@@ -11,6 +11,10 @@ public sealed class MatchingReceiveData : IJsonSerialize
     public string? Token;
     public string? Url;
 
+    /// <summary>A server may keep to itself who the opponent is until the battle begins.</summary>
+    public string? OpponentName;
+    public int OpponentPlateId;
+
     public void Serialize(IJsonWriter writer)
     {
     }
@@ -20,5 +24,7 @@ public sealed class MatchingReceiveData : IJsonSerialize
         || reader.Read("action_code", out ActionCode, false)
         || reader.Read("open_id", out OpenId)
         || reader.Read("token", out Token)
-        || reader.Read("url", out Url);
+        || reader.Read("url", out Url)
+        || reader.Read("opponent_name", out OpponentName)
+        || reader.Read("opponent_plate_id", out OpponentPlateId);
 }
