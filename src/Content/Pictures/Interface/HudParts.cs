@@ -16,10 +16,14 @@ internal sealed class HudParts : ISpriteSet
     [
         new("hud/sp_one", 32, canvas => DrawBead(canvas, Palette.Of(Element.Water))),
         new("hud/sp_ten", 32, canvas => DrawBead(canvas, Palette.Gold)),
+        new("hud/edge", 16, 12, Vector4.Zero, DrawEdge),
         new("hud/ribbon", 160, 96, new Vector4(72, 0, 72, 0), DrawRibbon),
         new("hud/wing", 200, 150, Vector4.Zero, DrawWing),
         new("hud/no_card", 120, 168, Vector4.Zero, DrawNoCard),
     ];
+
+    /// <summary>A line with a clear rim above and below, which stays smooth when it is turned.</summary>
+    private static void DrawEdge(SKCanvas canvas) => canvas.Facet(Lit, new(-1, 3), new(17, 3), new(17, 9), new(-1, 9));
 
     /// <summary>Six facets around a point, lit from the upper left.</summary>
     private static void DrawBead(SKCanvas canvas, SKColor color)

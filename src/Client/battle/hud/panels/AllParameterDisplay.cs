@@ -4,11 +4,13 @@ using Game.Instruction;
 
 namespace Game.Battle;
 
-/// <summary>Lays all values of every unit over the field, until the next touch.</summary>
+/// <summary>Lays all values of every unit over the field, until the next touch. Card windows make room for them meanwhile.</summary>
 public sealed class AllParameterDisplay : UIBase
 {
     /// <summary>The click that opens it must not close it.</summary>
     private long openedFrame;
+
+    private Action? bringBackWindows;
 
     public void Setup()
     {
@@ -16,6 +18,7 @@ public sealed class AllParameterDisplay : UIBase
         openedFrame = Stage.Current.Clock.FrameCount;
         foreach (var area in BattleManager.Instance!.BattleArea.PlayerAreaList)
         {
+            PutAway(area.SlideWindows);
             var groups = area.ParameterGroupList;
             if (groups.Count != area.SquareList.Count)
             {
@@ -28,6 +31,19 @@ public sealed class AllParameterDisplay : UIBase
         }
     }
 
+    private void PutAway(SlideWindowController windows)
+    {
+        if (!windows.IsShow)
+            return;
+        var (type, step) = (windows.CurrentType, BattleManager.Instance!.CurrentStep);
+        windows.HideWindow();
+        bringBackWindows += () =>
+        {
+            if (BattleManager.Instance?.CurrentStep == step)
+                windows.ShowWindow(type);
+        };
+    }
+
     protected override void onUpdate()
     {
         var pointer = Stage.Current.Service<PointerSystem>();
@@ -35,6 +51,8 @@ public sealed class AllParameterDisplay : UIBase
         if (!isTouched || !InstructionManager.IsTutorialUICondition(InstructionType.BattleUIAllParameterHide))
             return;
         Hide(true);
+        bringBackWindows?.Invoke();
+        bringBackWindows = null;
         InstructionManager.DispatchEvent(new InstructionUIButtonEvent(InstructionPointType.BattleUIAllParameterHide));
     }
 }

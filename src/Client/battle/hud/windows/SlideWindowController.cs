@@ -23,10 +23,12 @@ public sealed class SlideWindowController : UIBase
     /// <summary>Takes the taps beside an open window.</summary>
     [Fill] private ButtonBase raycast;
 
-    private CardWindowButtonType currentWindowType;
     private BattleCardWindow? currentWindow;
     private Tween? slide;
     private float showPointX, hidePointX;
+
+    /// <summary>The window that was opened last, until it has slid out.</summary>
+    public CardWindowButtonType CurrentType { get; private set; }
 
     /// <summary>Whether a window is open and not on its way out.</summary>
     public bool IsShow => raycast.ActiveSelf;
@@ -70,7 +72,7 @@ public sealed class SlideWindowController : UIBase
         if (Transform.AnchoredPosition.X != showPointX)
             SoundUtils.PlaySE.Slide();
         SlideTo(showPointX);
-        currentWindowType = windowType;
+        CurrentType = windowType;
         currentWindow?.Hide(true);
         currentWindow = windowType switch
         {
@@ -84,20 +86,20 @@ public sealed class SlideWindowController : UIBase
 
     public void HideWindow()
     {
-        if (currentWindowType == CardWindowButtonType.None)
+        if (CurrentType == CardWindowButtonType.None)
             return;
         raycast.SetActive(false);
         SoundUtils.PlaySE.Slide();
         SlideTo(hidePointX).OnEnd(() =>
         {
-            currentWindowType = CardWindowButtonType.None;
+            CurrentType = CardWindowButtonType.None;
             currentWindow?.Hide(true);
         });
     }
 
     public void ToggleDeckWindow(CardWindowButtonType windowType)
     {
-        if (IsShow && windowType == currentWindowType)
+        if (IsShow && windowType == CurrentType)
             HideWindow();
         else
             ShowWindow(windowType);
