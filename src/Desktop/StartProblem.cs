@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Engine;
 
 namespace Desktop;
@@ -28,7 +27,7 @@ internal static class StartProblem
     private static void Show(Window window, string text)
     {
         var isClosed = false;
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => isClosed = true);
+        using var signals = new EndSignals(() => isClosed = true);
         var stage = new Stage();
         GameWindow.Connect(window, stage);
         new SceneObject("Camera").AddComponent<Camera>().Transform.Position = new Vector3(0, 0, -10);

@@ -55,7 +55,7 @@ internal sealed record Voice
             Element.Light => voice with { Pitch = voice.Pitch * 1.07f, Gleam = 0.3f },
             Element.Dark => voice with { Pitch = voice.Pitch * 0.88f, Size = voice.Size * 1.1f, Pace = voice.Pace * 1.12f, Rough = MathF.Min(1, voice.Rough + 0.25f) },
             Element.Fire => voice with { Pace = voice.Pace * 0.88f, Swing = voice.Swing * 1.3f, Dullness = voice.Dullness * 0.85f, Sparks = 0.5f },
-            _ => voice with { Pitch = voice.Pitch * 0.97f, Dullness = voice.Dullness * 1.2f, Wave = 0.7f },
+            Element.Water or Element.None => voice with { Pitch = voice.Pitch * 0.97f, Dullness = voice.Dullness * 1.2f, Wave = 0.7f },
         };
     }
 
