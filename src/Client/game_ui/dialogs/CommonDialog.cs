@@ -1,15 +1,17 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
+using Brannock.Utility;
 using Engine;
 
 /// <summary>
 /// A dialog with the answers yes and no, which gets its texts as a <see cref="CommonDialogData"/> and answers with a <see cref="DialogResultData"/>.
 /// Most dialogs of the game derive from it; a template may lack any of its parts.
+/// Whoever leaves it otherwise than by yes is asked first when that would lose a message, which is what stands in a field of several lines.
 /// </summary>
 public class CommonDialog : ScreenBase
 {
     /// <summary>What stood in the fields before the player could write.</summary>
-    private List<string> firstTexts = [];
+    private Dictionary<InputField, string> firstTexts = [];
 
     [Fill]
     protected ButtonBase? Background { get; private set; }
@@ -41,9 +43,9 @@ public class CommonDialog : ScreenBase
         SetUp(YesButton, texts.YesButtonText, texts.Type != DialogType.No, OnYesClicked);
         if (texts.IsDangerous)
             YesButton?.ShowDanger();
-        SetUp(NoButton, texts.NoButtonText, texts.Type != DialogType.Yes, OnNoClicked);
+        SetUp(NoButton, texts.NoButtonText, texts.Type != DialogType.Yes, () => Leave(OnNoClicked));
         Background?.SetClickCallback(LeaveBeside, true);
-        CloseButton?.SetClickCallback(Cancel, true);
+        CloseButton?.SetClickCallback(() => Leave(Cancel), true);
     }
 
     /// <summary>Answers like the button that closes.</summary>
@@ -52,7 +54,7 @@ public class CommonDialog : ScreenBase
         if (!canClose)
             return;
         SoundUtils.PlaySE.Cancel();
-        Cancel();
+        Leave(Cancel);
     }
 
     public override void OnEnterKey()
@@ -80,7 +82,7 @@ public class CommonDialog : ScreenBase
     protected sealed override void OnStarted()
     {
         onStart();
-        firstTexts = Texts();
+        firstTexts = GetComponentsBelow<InputField>().ToDictionary(field => field, field => field.Text);
     }
 
     protected virtual void onStart()
@@ -107,11 +109,19 @@ public class CommonDialog : ScreenBase
     /// <summary>Whoever clicks beside a field has ended typing, and does not want to lose what they have written.</summary>
     private void LeaveBeside()
     {
-        if (Texts().SequenceEqual(firstTexts))
+        if (!firstTexts.Any(IsChanged))
             Cancel();
     }
 
-    private List<string> Texts() => GetComponentsBelow<InputField>().ConvertAll(field => field.Text);
+    private void Leave(Action leave)
+    {
+        if (firstTexts.Any(first => first.Key is { IsMultiLine: true, Text.Length: > 0 } && IsChanged(first)))
+            ConfirmDialog.ShowDialog(Localization.Get("Dialog/discard_title"), Localization.Get("Dialog/discard_main"), yesCallback: leave, isDangerous: true);
+        else
+            leave();
+    }
+
+    private static bool IsChanged(KeyValuePair<InputField, string> first) => first.Key.Text != first.Value;
 
     private void Cancel() => DialogClose(DialogResult.None, null);
 }

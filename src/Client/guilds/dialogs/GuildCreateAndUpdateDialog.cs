@@ -33,10 +33,13 @@ public sealed class GuildCreateAndUpdateDialog : CommonDialog
         FinishLoading();
         guild = screenData.GetValue<Guild>("guild");
         (nameText, descriptionText, approval) = (guild?.Name, guild?.Description, guild?.Approval ?? GuildApproval.None);
+        nameInputField.Text = nameText ?? "";
+        descriptionInputField.Text = descriptionText ?? "";
+        Count(descriptionInputField.Text);
         nameInputField.Finished.Add(onNameEditEnd);
         descriptionInputField.Finished.Add(onDescriptionEditEnd);
         descriptionInputField.Changed.Add(Count);
-        approvalToggle.OnSetupCompleted += updateUIDisplay;
+        approvalToggle.OnSetupCompleted += ShowApproval;
     }
 
     public override void OnYesClicked()
@@ -47,12 +50,8 @@ public sealed class GuildCreateAndUpdateDialog : CommonDialog
             StartTask(Save());
     }
 
-    private void updateUIDisplay()
+    private void ShowApproval()
     {
-        nameInputField.Text = nameText ?? "";
-        descriptionInputField.Text = descriptionText ?? "";
-        Count(descriptionInputField.Text);
-
         // Only now, since the group begins with its first toggle on, whatever the guild says.
         approvalToggle.OnActiveToggleChanged += toggle => approval = toggle.Name == "ON" ? GuildApproval.Master : GuildApproval.None;
         approvalToggle.SetToggleOn(approval == GuildApproval.None ? 0 : 1, false);
