@@ -7,11 +7,11 @@ public sealed class FollowFixScroller : AdvScrollView
 {
     public void Initialize(List<FollowUserData> users) => OnInit(AdvScrollUtility.GetScrollData(users));
 
-    /// <summary>Shows other players, from the first on.</summary>
-    public void Refresh(List<FollowUserData> users)
+    /// <summary>Shows other players, from the first on or from where the list stands.</summary>
+    public void Refresh(List<FollowUserData> users, bool isFromFirst = true)
     {
         OnRefresh(AdvScrollUtility.GetScrollData(users));
-        if (Initialized)
+        if (isFromFirst && Initialized)
             MoveToFirst();
     }
 }

@@ -248,18 +248,21 @@ public sealed partial class Profile : CommonDialog
 
     private void followResponse(FollowRequestReciveData answer)
     {
-        if (!answer.Success)
-            return;
-        ShowFollowButtons(FollowStatus.Follower);
-        reloadFollowScreen();
+        if (answer.Success)
+            TakeFollowStatus(FollowStatus.Follower);
     }
 
     private void onUnFollowRequestClicked() =>
         new ApiCall(GameUrlBuilder.Follow.UnFollowReqest(openID)) { Owner = this, IsMasked = true }.Send(unFollowResponse);
 
-    private void unFollowResponse()
+    private void unFollowResponse() => TakeFollowStatus(FollowStatus.NoFollow);
+
+    /// <summary>The board opens to whoever follows, and closes again.</summary>
+    private void TakeFollowStatus(FollowStatus status)
     {
-        ShowFollowButtons(FollowStatus.NoFollow);
+        profileData.FollowStatus = status;
+        ShowFollowButtons(status);
+        ShowBoard();
         reloadFollowScreen();
     }
 

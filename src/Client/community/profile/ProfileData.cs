@@ -18,7 +18,7 @@ public sealed class ProfileData(ProfileReceiveData.ProfileEntry entry)
 
     public string GuildName { get; } = entry.GuildName ?? "";
 
-    public FollowStatus FollowStatus { get; } = (FollowStatus)(entry.FollowStatus ?? 0);
+    public FollowStatus FollowStatus { get; set; } = (FollowStatus)(entry.FollowStatus ?? 0);
 
     public int? RatingPoint { get; } = entry.CurrentBattleResults.RatingPoint;
 

@@ -19,16 +19,21 @@ public sealed class GuildMemberListTab : UIBase
         Engine.Timer.After(0, () => initCallback?.Invoke(), this);
     }
 
-    public void OnEnterTab() => GuildUtil.LoadOwnGuild(this, guild =>
-    {
-        followScrollView.Refresh(Watchable(guild));
-        numMembersText.Text = guild.NumMembersText;
-    });
+    public void OnEnterTab() => GuildUtil.LoadOwnGuild(this, guild => Display(guild, isFromFirst: true));
+
+    /// <summary>Somebody has changed the guild, which must not take the player's hand off the list.</summary>
+    public void Follow() => GuildUtil.LoadOwnGuild(this, guild => Display(guild, isFromFirst: false), isMask: false);
 
     private static List<FollowUserData> Watchable(Guild guild)
     {
         List<FollowUserData> members = [.. guild.MembersByRole()];
         members.ForEach(member => member.ShowWatchButton = true);
         return members;
+    }
+
+    private void Display(Guild guild, bool isFromFirst)
+    {
+        followScrollView.Refresh(Watchable(guild), isFromFirst);
+        numMembersText.Text = guild.NumMembersText;
     }
 }

@@ -27,7 +27,8 @@ public abstract class TitleItemUpdater : AdvScrollUpdaterBase
     protected override void onUpdate(int index, AdvScrollData scrollData)
     {
         titleData = scrollData.GetData<TitleData>(index)!;
-        nameText.Text = titleData.Title ?? "";
+        // The blanks with which a word joins others would push it to the right.
+        nameText.Text = titleData.Title?.Trim() ?? "";
         ShowKind(titleData);
     }
 }

@@ -165,9 +165,10 @@ public sealed class GuildChatTab : UIBase
         },
         isMask);
 
-    /// <summary>The connection was lost for a while.</summary>
+    /// <summary>The connection was lost for a while, and with it perhaps the word of a change.</summary>
     private void ShowFreshLog(List<ChatMessage> messages)
     {
+        TellChange();
         if (isOpen)
         {
             GuildUtil.Tell("SNS/SNS_86", "SNS/SNS_87");
