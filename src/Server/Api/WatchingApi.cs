@@ -8,7 +8,6 @@ internal static class WatchingApi
 {
     private const int BattleIsGone = 710001;
     private const int ListedBattles = 20;
-    private const int HistoryLength = 30;
 
     public static void AddTo(ApiRoutes api)
     {
@@ -46,7 +45,7 @@ internal static class WatchingApi
 
     private static object ListHistory(Call call) => new
     {
-        histories = call.World.Rooms.Store.FindHistory(call.Player.Id, BattleType.Story, HistoryLength).Select(entry =>
+        histories = call.World.Rooms.Store.FindHistory(call.Player.Id).Select(entry =>
         {
             var (battle, match) = (entry.Battle, entry.Battle.Match);
             var opponent = match.Seats.First(seat => seat.PlayerId != call.Player.Id);

@@ -7,7 +7,9 @@ using Server.State;
 
 namespace Server.Battle;
 
-/// <summary>Every battle that has begun: its match, its choices and the step reached. All else is played again from these.</summary>
+/// <summary>
+/// The battles that go on, and those in the players' histories: each with its match, its choices and the step reached. All else is played again from these.
+/// </summary>
 internal sealed class BattleStore(World world)
 {
     public static readonly Migration[] Migrations =
@@ -49,7 +51,16 @@ internal sealed class BattleStore(World world)
             """),
     ];
 
+    /// <summary>So many battles are in a player's history.</summary>
+    private const int HistoryLength = 30;
+
+    /// <summary>A save from before battles were forgotten has thousands. They go a few at a time, so that no battle begins late.</summary>
+    private const int MostForgotten = 50;
+
     private const string Columns = "id, type, match, step, edition, results, started_at, ended_at";
+
+    /// <summary>What has just left a history may still be watched.</summary>
+    private static readonly TimeSpan farewell = TimeSpan.FromDays(1);
 
     private Database Database => world.Database;
 
@@ -58,6 +69,7 @@ internal sealed class BattleStore(World world)
 
     public void Add(Match match)
     {
+        ForgetOld();
         Database.Execute(
             "insert into battles (id, type, edition, match, started_at) values ($1, $2, $3, $4, $5)",
             match.Id, (int)match.Type, world.Tables.Catalogue.Edition, BattleJson.Write(match), world.Time.GetServerTime());
@@ -98,11 +110,11 @@ internal sealed class BattleStore(World world)
     public StoredBattle? FindCurrent(int playerId) =>
         Query("battle_seats join battles on id = battle_id where player_id = $1 and is_current", playerId).SingleOrDefault();
 
-    /// <summary>The player's finished battles, the newest first, without those that are no longer known in full.</summary>
-    public IEnumerable<(StoredBattle Battle, BattleResult Result)> FindHistory(int playerId, BattleType fromType, int count) => Database.Query(
-        $"select {Columns}, result from battle_seats join battles on id = battle_id where player_id = $1 and result is not null and type >= $2 order by battle_id desc limit $3",
+    /// <summary>The player's last finished battles, the newest first, without those that are no longer known in full.</summary>
+    public IEnumerable<(StoredBattle Battle, BattleResult Result)> FindHistory(int playerId) => Database.Query(
+        $"select {Columns}, result from battle_seats join battles on id = battle_id where player_id = $1 and result is not null order by battle_id desc limit $2",
         row => (Battle: Read(row), (BattleResult)row.GetInt32(8)),
-        playerId, (int)fromType, count).Where(entry => entry.Battle.Match.Seats.Count > 0);
+        playerId, HistoryLength).Where(entry => entry.Battle.Match.Seats.Count > 0);
 
     /// <summary>Plays a stored battle again, as far as it has got. Null where the rules have changed so that it could not go this way today.</summary>
     public Playthrough? Replay(Match match)
@@ -118,6 +130,27 @@ internal sealed class BattleStore(World world)
         }
 
         return battle;
+    }
+
+    private void ForgetOld()
+    {
+        var old = Database.Query(
+            """
+            select id from battles where started_at < $1 and id not in (
+                select battle_id from (
+                    select battle_id, is_current, row_number() over (partition by player_id order by result is null, battle_id desc) as place
+                    from battle_seats join players on players.id = player_id where not is_resident)
+                where is_current or place <= $2)
+            limit $3
+            """,
+            row => row.GetInt64(0),
+            world.Time.GetServerTime() - farewell, HistoryLength, MostForgotten);
+        foreach (var id in old.Where(id => world.Rooms.FindInMemory(id) is null))
+        {
+            Database.Execute("delete from battle_seats where battle_id = $1", id);
+            Database.Execute("delete from battle_choices where battle_id = $1", id);
+            Database.Execute("delete from battles where id = $1", id);
+        }
     }
 
     private List<StoredBattle> Query(string source, params ReadOnlySpan<object?> values) => Database.Query($"select {Columns} from {source}", Read, values);

@@ -62,15 +62,9 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         try
         {
             using var connection = Database.Connect(file);
-            return Ask("pragma quick_check(1)") is "ok"
-                && (Ask("pragma user_version") is > (long)Schema.Version || Ask("select exists (select 1 from documents where not json_valid(content))") is 0L);
-
-            object? Ask(string question)
-            {
-                using var command = connection.CreateCommand();
-                command.CommandText = question;
-                return command.ExecuteScalar();
-            }
+            return Ask(connection, "pragma quick_check(1)") is "ok"
+                && (Ask(connection, "pragma user_version") is > (long)Schema.Version
+                    || Ask(connection, "select exists (select 1 from documents where not json_valid(content))") is 0L);
         }
         catch (SqliteException error) when (IsDamage(error))
         {
@@ -82,6 +76,13 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private static bool IsDamage(SqliteException error) =>
         error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR
         || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
+
+    private static object? Ask(SqliteConnection connection, string question)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = question;
+        return command.ExecuteScalar();
+    }
 
     /// <summary>The database with its log, which belongs to it, and that log's index.</summary>
     private static string[] Parts(string file) => [file, file + "-wal", file + "-shm"];
@@ -120,7 +121,13 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         var (stamp, part) = (Stamp, Path.Combine(folder, "copy.part"));
         using (var source = Database.Connect(file))
         using (var target = Database.Connect(part))
+        {
+            // The places of deleted rows stay in the file, and would be in every copy too.
+            if (Ask(source, "select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
+                Ask(source, "vacuum");
             source.BackupDatabase(target);
+        }
+
         if (!IsSound(part))
         {
             log($"{file} is damaged, so the copies before stay as they are.");

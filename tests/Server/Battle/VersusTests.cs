@@ -1,7 +1,10 @@
 using System.Text.Json.Nodes;
 using Microsoft.Extensions.Time.Testing;
 using Server.Battle;
+using Server.Battle.Computer;
+using Server.Battle.Rules;
 using Server.Battle.Wire;
+using Server.Cards;
 using Server.State;
 using Xunit;
 using static Server.Tests.Fighter;
@@ -193,6 +196,40 @@ public sealed class VersusTests : IAsyncLifetime
         Assert.Equal(Community.PreparedCommunity.Wins.Reverse(), replayed);
         Assert.Null((await veteran.CallAsync("room/current"))["room_id"]);
     }
+
+    [Fact]
+    public void A_battle_is_forgotten_once_it_has_left_the_histories_of_both_and_a_day_is_over() => World.Database.Run(() =>
+    {
+        var store = World.Rooms.Store;
+        var match = Arrange(ann, ben);
+        var play = new Playthrough(match.With(match.Seats[0].PlayedAt(ComputerPlayer.Random)).With(match.Seats[1].PlayedAt(ComputerPlayer.Random)).Setup, World.Tables.Catalogue);
+        ComputerPlayer.PlayOn(play);
+        var (shared, open) = (Fight(ann, ben), Arrange(cleo, ben));
+        store.Add(open);
+        var bens = Enumerable.Range(0, 40).Select(_ => Fight(ben)).ToList();
+        Assert.NotNull(store.Find(bens[0]));
+
+        clock.Advance(TimeSpan.FromDays(2));
+        bens.Add(Fight(ben));
+        bens.Add(Fight(ben));
+        Assert.Equal([shared, open.Id, .. bens[^31..]], World.Database.Query("select id from battles order by id", row => row.GetInt64(0)));
+        Assert.Equal(bens[^30..], store.FindHistory(int.Parse(ben.OpenId)).Select(entry => entry.Battle.Match.Id).Reverse());
+
+        long Fight(params TestClient[] players)
+        {
+            var past = Arrange(players);
+            store.AddPast(past, play, World.Time.GetServerTime());
+            return past.Id;
+        }
+
+        Match Arrange(params TestClient[] players)
+        {
+            Seat[] seats = [.. players.Select((player, side) => SeatOf(side, World.Players.FindByOpenId(player.OpenId)!)), World.Arena.SeatResident(1, World.Residents.All()[0])];
+            return World.Rooms.Arrange(BattleType.VersusFree, seats[..2]);
+        }
+
+        Seat SeatOf(int side, Player player) => Seat.Of(side, player).WithDeck(World.Documents.Load<DeckList>(player.Id).Decks[0]);
+    });
 
     private static async Task<int> ResultAsync(TestClient client, string path, object request) => (int)(await client.AnswerAsync(path, request))["result"]!;
 
