@@ -34,7 +34,7 @@ internal static class Wire
     public const string Settle = "settle";
 
     /// <summary>The first line to a paced game with a prepared player; empty where it has its account from an earlier start.</summary>
-    public static void WriteAccount(TextWriter line, PreparedAccount? account) => line.WriteLine(account is null ? "" : $"{account.ClientId} {account.OpenId}");
+    public static string WriteAccount(PreparedAccount? account) => account is null ? "" : $"{account.ClientId} {account.OpenId}";
 
     public static PreparedAccount? ReadAccount(TextReader line) => line.ReadLine()?.Split(' ') is [var clientId, var openId] ? new PreparedAccount(clientId, openId) : null;
 }

@@ -31,7 +31,8 @@ internal sealed class SharedPace : IDisposable
         foreach (var game in Running)
         {
             AwaitWork();
-            game.Tick(length);
+            if (game.IsRunning)
+                game.Tick(length);
         }
     }
 

@@ -67,7 +67,7 @@ internal sealed class Cast : IDisposable
     /// <summary>Hands a step to the present game, which goes on with it while the others take theirs.</summary>
     public string? Begin(string step)
     {
-        if ((Finish(Present) ?? Present.End ?? (Present.IsRunning ? null : Start(Present))) is { } problem)
+        if ((Finish(Present) ?? Present.End ?? (Present.IsRunning ? null : Start(Present) ?? Present.End)) is { } problem)
             return problem;
         Present.Begin(step);
         return null;
@@ -131,7 +131,7 @@ internal sealed class Cast : IDisposable
         if (options.Player is not { } kind)
             return null;
         if (shared is not null)
-            Wire.WriteAccount(game.Input, isFirst ? shared.Server.Prepare(kind, game.Name, options.FirstLanguage) : null);
+            game.Send(Wire.WriteAccount(isFirst ? shared.Server.Prepare(kind, game.Name, options.FirstLanguage) : null));
         return isFirst && kind != Server.PreparedPlayer.Pupil ? Ask(game, "enter") ?? PerformOnServer("forget-requests") : null;
     }
 

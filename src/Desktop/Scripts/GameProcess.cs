@@ -42,8 +42,6 @@ internal sealed class GameProcess(string name, Action<string> logged)
     /// <summary>What a paced game has reported last.</summary>
     public Work Work { get; private set; }
 
-    public TextWriter Input => process!.StandardInput;
-
     public void Start(IEnumerable<string> words)
     {
         process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. words, "--driven"])
@@ -62,6 +60,18 @@ internal sealed class GameProcess(string name, Action<string> logged)
     {
         IsBusy = true;
         Send(step);
+    }
+
+    public void Send(string line)
+    {
+        try
+        {
+            process!.StandardInput.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // Nobody hears it any more; the next answer tells why.
+        }
     }
 
     /// <summary>What went wrong with the last step, once.</summary>
@@ -123,18 +133,6 @@ internal sealed class GameProcess(string name, Action<string> logged)
         Send(line);
         while (Hear() is not (Wire.Work or null))
         {
-        }
-    }
-
-    private void Send(string line)
-    {
-        try
-        {
-            Input.WriteLine(line);
-        }
-        catch (IOException)
-        {
-            // Nobody hears it any more; the next answer tells why.
         }
     }
 
