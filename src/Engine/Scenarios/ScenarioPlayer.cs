@@ -47,6 +47,9 @@ public sealed class ScenarioPlayer : Component
         view.Close();
     }
 
+    /// <summary>Does what a tap on the page does.</summary>
+    public void TurnPage() => view.TurnPage();
+
     /// <summary>Goes on after "@pause".</summary>
     public void ResumeScenario() => isPaused = false;
 

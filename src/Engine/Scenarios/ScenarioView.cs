@@ -53,6 +53,9 @@ public sealed class ScenarioView : Component, IPointerClickHandler
 
     public void PointerClick(PointerEvent pointer) => isTapped = true;
 
+    /// <summary>A key turns the page, where a tap could.</summary>
+    internal void TurnPage() => isTapped |= whole.TakesTouches;
+
     /// <summary>Begins with an empty stage; a background that is still there stays until the next one covers it.</summary>
     internal void Open(bool keepsBackground)
     {

@@ -7,7 +7,7 @@ namespace Server.Tutorials;
 internal static class Arrows
 {
     private const int BottomCenter = 6;
-    private const int FromBelow = 180;
+    private const int FromRight = -90;
     private const int InHand = 1;
     private const int OverControls = 5;
 
@@ -17,8 +17,8 @@ internal static class Arrows
 
     public static (InstructionType, float[]) Confirm => OnScreen(264, 288, 176, 92);
 
-    /// <summary>Above the elements and the menu stands what to do with them.</summary>
-    public static (InstructionType, float[]) Raise(Element element) => OnScreen(-214 + 178 * (int)element, 134, 56, 72, angle: FromBelow);
+    /// <summary>Its arrow lies over the next element, which is not wanted then. Above stands what to do, and below the player's name and life.</summary>
+    public static (InstructionType, float[]) Raise(Element element) => OnScreen(-214 + 178 * (int)element, 134, 72, 56, angle: FromRight);
 
     public static (InstructionType, float[]) Card(int index) => OnScreen(-308 + 77 * (index % CardsInRow), 290 - 112 * (index / CardsInRow), 74, 104, InHand);
 
@@ -26,7 +26,7 @@ internal static class Arrows
     public static (InstructionType, float[]) Action(int index, int count)
     {
         var pitch = (MenuWidth + MenuGap) / count;
-        return OnScreen(pitch * (index - (count - 1) / 2f), 136, pitch - MenuGap, 88, angle: FromBelow);
+        return OnScreen(pitch * (index - (count - 1) / 2f), 136, pitch - MenuGap, 88);
     }
 
     public static (InstructionType, float[]) Tile(int tile, bool isOther, InstructionType look = InstructionType.ArrowInField)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 using Game.Instruction;
@@ -135,6 +136,13 @@ public sealed partial class ScenraStarter : Component
     {
         if (GameUtility.HasSafeAreaInsets())
             SafeAreaLayout.SetTopPosY(skipButton.Transform, 0);
+    }
+
+    /// <summary>Enter turns the page, unless a dialog lies over it.</summary>
+    protected override void OnUpdated()
+    {
+        if (IsPlaying && Stage.Current.Service<Keyboard>().WasPressed(Key.Enter) && !ScreenKeys.AreLocked && UIManager.Instance?.FrontDialogManager?.ActiveScreen is null)
+            _engine.TurnPage();
     }
 
     /// <summary>Whoever ends the player in the middle of a scenario gets the game back as it was.</summary>

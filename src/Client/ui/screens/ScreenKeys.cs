@@ -12,6 +12,8 @@ internal sealed class ScreenKeys(Stage stage)
     private ScreenManager? receiver;
     private long decidedIn = -1;
 
+    public static bool AreLocked => UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true };
+
     /// <summary>Lies over all screens as long as it exists, such as a film, and sees to the keys itself.</summary>
     public Component? Cover { private get; set; }
 
@@ -28,7 +30,7 @@ internal sealed class ScreenKeys(Stage stage)
         {
             // Decided once a frame: what the first manager closes must not uncover the next one to the same press.
             decidedIn = stage.Clock.FrameCount;
-            receiver = Cover.Exists() || UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true }
+            receiver = Cover.Exists() || AreLocked
                 ? null
                 : managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
         }
