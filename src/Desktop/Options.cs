@@ -97,6 +97,12 @@ internal sealed record Options
             return false;
         }
 
+        if (options.Server is { } server && new Uri(server) is { Scheme: "http", IsLoopback: false, Authority: var other })
+        {
+            error = $"http reaches servers on this machine alone; {other} needs https";
+            return false;
+        }
+
         return true;
     }
 

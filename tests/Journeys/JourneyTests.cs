@@ -40,6 +40,7 @@ public sealed class JourneyTests
     [InlineData("play --gallery|server home/indx status=500|quit", "3: quit: no request has met the fault on home/indx")]
     [InlineData("play --gallery --server http://127.0.0.1:9|server home/index cut", "2: server home/index cut: the game plays on a server that is not its own")]
     [InlineData("play --server http://127.0.0.1:9 --player known|run 1", "1: play --server http://127.0.0.1:9 --player known: --player needs the game's own server: another one, as --server names it, prepares no players")]
+    [InlineData("play --server http://10.0.0.2:4909|run 1", "1: play --server http://10.0.0.2:4909: http reaches servers on this machine alone; 10.0.0.2:4909 needs https")]
     [InlineData("play --preview Nothing|run 1", "2: run 1: an error was logged: There is no template Nothing.")]
     public async Task WhatGoesWrongEndsTheJourneyWithOneLine(string steps, string told)
     {
