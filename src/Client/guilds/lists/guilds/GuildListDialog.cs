@@ -27,7 +27,7 @@ public abstract class GuildListDialog : GuildRowsDialog
         answer =>
         {
             guildList = answer?.Guilds?.Select(guild => new Guild(guild)).ToList();
-            FinishLoading();
+            ShowLoaded();
         },
         _ => FinishLoading(),
         owner: this);
@@ -41,10 +41,10 @@ public abstract class GuildListDialog : GuildRowsDialog
             else
                 GameDatabase.Player.SetGuildId(answer.GuildId);
             DialogClose(DialogResult.Yes, null);
-        }));
+        }, ReloadAfter));
 
     protected void AskToDrop(Guild guild, string title, string question, string url) =>
-        GuildUtil.Ask(title, question, guild.Name, () => GuildUtil.GuildCommonRequest<EmptyPayload>(url, _ => Drop(guild), owner: this));
+        GuildUtil.Ask(title, question, guild.Name, () => GuildUtil.GuildCommonRequest<EmptyPayload>(url, _ => Drop(guild), ReloadAfter, owner: this));
 
     private void Drop(Guild guild)
     {

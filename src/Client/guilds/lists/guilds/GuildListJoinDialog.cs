@@ -12,8 +12,10 @@ public sealed class GuildListJoinDialog : GuildListDialog
     public override void StartLoading(ScreenData screenData)
     {
         findGuildButton.SetClickCallback(() => ScreenManager.DisplayDialog("GuildFindDialog", null, ScreenOption.OnScreen, ShowFound));
-        LoadList(GameUrlBuilder.Guild.GuildListSearch());
+        base.StartLoading(screenData);
     }
+
+    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.GuildListSearch());
 
     protected override void OnItemButtonCallback(GuildItem item, GuildScrollItemButtonHelper.ButtonType type)
     {

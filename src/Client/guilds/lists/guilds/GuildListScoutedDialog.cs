@@ -4,7 +4,7 @@ using Game.Guilds;
 /// <summary>The guilds that have invited the player.</summary>
 public sealed class GuildListScoutedDialog : GuildListDialog
 {
-    public override void StartLoading(ScreenData screenData) => LoadList(GameUrlBuilder.Guild.GuildListScouted());
+    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.GuildListScouted());
 
     protected override void OnItemButtonCallback(GuildItem item, GuildScrollItemButtonHelper.ButtonType type)
     {

@@ -6,12 +6,12 @@ using static Game.Guilds.GuildMemberScrollItemButtonHelper;
 /// <summary>The members and their offices. It answers yes when the player has handed the guild over.</summary>
 public sealed class GuildMemberManagementDialog : GuildMemberSearchDialog
 {
-    public override void StartLoading(ScreenData screenData) => GuildUtil.LoadOwnGuild(
+    protected override void LoadRows() => GuildUtil.LoadOwnGuild(
         this,
         guild =>
         {
             userList = guild.MembersByRole();
-            FinishLoading();
+            ShowLoaded();
         },
         FinishLoading);
 

@@ -4,7 +4,7 @@ using Game.Guilds;
 /// <summary>Players who ask to come in.</summary>
 public sealed class GuildMemberRequestDialog : GuildMemberSearchDialog
 {
-    public override void StartLoading(ScreenData screenData) => LoadList(GameUrlBuilder.Guild.MemberListRequested());
+    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.MemberListRequested());
 
     protected override void OnItemButtonCallback(GuildMemberItem item, GuildMemberScrollItemButtonHelper.ButtonType type)
     {

@@ -4,7 +4,7 @@ using Game.Guilds;
 /// <summary>Players whom the guild may invite.</summary>
 public sealed class GuildMemberScoutDialog : GuildMemberSearchDialog
 {
-    public override void StartLoading(ScreenData screenData) => LoadList(GameUrlBuilder.Guild.MemberListScout());
+    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.MemberListScout());
 
     protected override void OnItemButtonCallback(GuildMemberItem item, GuildMemberScrollItemButtonHelper.ButtonType type)
     {

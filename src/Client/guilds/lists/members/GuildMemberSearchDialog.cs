@@ -32,7 +32,7 @@ public abstract class GuildMemberSearchDialog : GuildRowsDialog
         answer =>
         {
             userList = answer?.Users?.ToList();
-            FinishLoading();
+            ShowLoaded();
         },
         _ => FinishLoading(),
         owner: this);
@@ -47,6 +47,7 @@ public abstract class GuildMemberSearchDialog : GuildRowsDialog
                 edit(answer);
                 OnScrollerRefresh();
             },
+            ReloadAfter,
             owner: this),
             isDangerous: isDangerous);
 
