@@ -25,6 +25,6 @@ internal static class Items
     ];
 
     public static ItemRow? Find(RewardKind kind, int? masterId) => kind == RewardKind.Title && Titles.Find(masterId ?? 0) is { } title
-        ? new ItemRow(kind, masterId, title.Words, title.HowTo)
+        ? new ItemRow(kind, masterId, new($"称号「{title.Words.Japanese}」", $"Title \"{title.Words.English}\""), title.HowTo)
         : All.FirstOrDefault(item => item.Kind == kind && item.MasterId == masterId);
 }

@@ -27,4 +27,10 @@ public sealed class ProfileTitleDetailDialog : CommonDialog
         DecideButton.SetClickCallback(OnYesClicked);
         FinishLoading();
     }
+
+    public override void OnEnterKey()
+    {
+        if (canClose)
+            DecideButton.Press();
+    }
 }

@@ -31,6 +31,9 @@ public static class GameDatabase
     /// <summary>Raised when the game has learnt who plays on this device.</summary>
     public static event PlayerInitializedEventHandler? OnPlayerInitialized;
 
+    /// <summary>Raised when another account has come to this device.</summary>
+    public static event Action? OnPlayerForgotten;
+
     public static event PlayerUpdatedEventHandler? OnPlayerUpdated;
 
     public static event DeckUpdatedEventHandler? OnDeckUpdated;
@@ -131,5 +134,6 @@ public static class GameDatabase
             beginner.Save(false);
         foreach (var notice in (Notice[])[.. Notices.Scheduled, .. Notices.Due])
             Notices.Cancel(notice);
+        OnPlayerForgotten?.Invoke();
     }
 }

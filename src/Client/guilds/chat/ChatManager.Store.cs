@@ -38,6 +38,12 @@ public sealed partial class ChatManager
         }
     }
 
+    private void ForgetRooms()
+    {
+        foreach (var roomId in chatRoomDatas.Keys.ToList())
+            RemoveChatRoomData(roomId);
+    }
+
     private void LoadRoomDatas() => IgnoreFileErrors(() =>
     {
         // What an interrupted save has left belongs to its room.

@@ -70,6 +70,7 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
     protected override void OnStarted()
     {
         reconnectTimer = new DateTimeTimer(TimeSpan.FromSeconds(ChatReconnectInterval));
+        GameDatabase.OnPlayerForgotten += ForgetRooms;
         StartTask(Initialize());
     }
 
@@ -96,6 +97,7 @@ public sealed partial class ChatManager : SingletonComponent<ChatManager>
 
     protected override void OnDestroyed()
     {
+        GameDatabase.OnPlayerForgotten -= ForgetRooms;
         ChatServer?.Shutdown();
         base.OnDestroyed();
     }
