@@ -55,6 +55,6 @@ internal static class Palette
         Rarity.N => Haze,
         Rarity.HN => Bronze,
         Rarity.R => Silver,
-        _ => Gold,
+        Rarity.None or Rarity.SR or Rarity.LR or Rarity.EX => Gold,
     };
 }

@@ -44,7 +44,7 @@ internal static class Frames
         Rarity.N => new(SKColor.Parse("#2b3345"), SKColor.Parse("#6b778f"), SKColor.Parse("#bcc7db")),
         Rarity.HN => new(SKColor.Parse("#3d2418"), SKColor.Parse("#a86c45"), SKColor.Parse("#f5cda4")),
         Rarity.R => new(SKColor.Parse("#3a4660"), SKColor.Parse("#a5b6d3"), SKColor.Parse("#ffffff")),
-        _ => new(SKColor.Parse("#5c3713"), SKColor.Parse("#d89a35"), SKColor.Parse("#fff2bd")),
+        Rarity.None or Rarity.SR or Rarity.LR or Rarity.EX => new(SKColor.Parse("#5c3713"), SKColor.Parse("#d89a35"), SKColor.Parse("#fff2bd")),
     };
 
     private static SKPath CutCorners(float inset, float cut)

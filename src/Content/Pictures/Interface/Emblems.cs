@@ -7,6 +7,9 @@ internal static class Emblems
 {
     private const int Size = 64;
 
+    /// <summary>The grades of ranked battles, from the lowest.</summary>
+    private static readonly SKColor[] Grades = [Palette.Bronze, Palette.Silver, Palette.Gold, Palette.Jade.Lighter(0.35f), Palette.Of(Element.Water).Lighter(0.45f)];
+
     public static IEnumerable<SpriteRecipe> All =>
     [
         .. Enum.GetValues<Element>().Where(element => element != Element.None)
@@ -15,7 +18,7 @@ internal static class Emblems
             .Select(rarity => new SpriteRecipe("rarity/" + rarity, 72, 48, default, canvas => DrawRarity(canvas, rarity))),
         .. from most in Enumerable.Range(1, 3) from left in Enumerable.Range(0, most + 1)
            select new SpriteRecipe($"life/{left}_{most}", 96, 36, default, canvas => DrawLife(canvas, left, most)),
-        .. Enumerable.Range(1, 5).Select(grade => new SpriteRecipe($"rank/{grade}", 112, canvas => DrawRank(canvas, grade))),
+        .. Enumerable.Range(1, Grades.Length).Select(grade => new SpriteRecipe($"rank/{grade}", 112, canvas => DrawRank(canvas, grade))),
         new SpriteRecipe("rank/ribbon", 104, 24, default, DrawRibbon),
         .. Enumerable.Range(0, 10).Select(digit => new SpriteRecipe($"digit/{digit}", 24, 36, default, canvas => DrawDigit(canvas, digit))),
     ];
@@ -49,7 +52,7 @@ internal static class Emblems
     /// <summary>A shield that gains leaves, metal and a crown with each grade.</summary>
     private static void DrawRank(SKCanvas canvas, int grade)
     {
-        var color = GradeColor(grade);
+        var color = Grades[grade - 1];
         for (var side = -1; side <= 1; side += 2)
         {
             canvas.Save();
@@ -84,15 +87,6 @@ internal static class Emblems
         canvas.Fill(ribbon, Palette.Slate);
         canvas.Line(ribbon, SKColors.White, 1.2f);
     }
-
-    private static SKColor GradeColor(int grade) => grade switch
-    {
-        1 => Palette.Bronze,
-        2 => Palette.Silver,
-        3 => Palette.Gold,
-        4 => Palette.Jade.Lighter(0.35f),
-        _ => Palette.Of(Element.Water).Lighter(0.45f),
-    };
 
     private static void DrawDigit(SKCanvas canvas, int digit)
     {
