@@ -28,6 +28,7 @@ public class GestureTests
             "down 0 0 | wait 0.017 | move 10 0, move 20 0 | up 20 0",
             "0 Began, 0 Executing, 0 Executing, 0 Executing, 0 Ended, click"),
         ["a finger that strays does not press"] = (_ => [new LongPressGesture()], "down 0 0 | move 100 0 | wait 1 | up 0 0", "0 Failed, click"),
+        ["nor does one whose object the wheel moves away"] = (_ => [new LongPressGesture()], "down 0 0 | wheel 0 0 1 | wait 1 | up 0 0", "0 Failed, click"),
         ["only on its object, which things in front hide"] = (
             test => [new LongPressGesture { MinimumDuration = 0, On = test.card }, new LongPressGesture { MinimumDuration = 0, On = test.behind }],
             "down 0 0, up 0 0 | down 150 0, up 150 0 | down 300 0, up 300 0",

@@ -135,6 +135,8 @@ public sealed class GestureSystem
         {
             if (gesture is PinchGesture pinch && (pinch.IsTracking || Reaches(gesture, hits ??= pointer.HitAll(input.Position))))
                 pinch.Wheel(input.Position, input.Amount);
+            else if (gesture is LongPressGesture { IsActive: false } press)
+                press.LoseTarget();
         }
     }
 
