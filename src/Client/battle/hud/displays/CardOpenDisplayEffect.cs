@@ -10,7 +10,7 @@ namespace Game.Battle;
 /// <summary>Turns over the cards that both players have set, and lets them collide if they do.</summary>
 public sealed class CardOpenDisplayEffect : EffectUnitAnimator
 {
-    [Fill] private Label battingText, myCardName, opponentCardName, ownTag, oppositeTag;
+    [Fill] private Label battingText, battingReason, myCardName, opponentCardName, ownTag, oppositeTag;
     [Fill] private CardImageUI Card1, Card2;
     [Fill] private SceneObject card1FrameObject, card2FrameObject;
 
@@ -28,7 +28,9 @@ public sealed class CardOpenDisplayEffect : EffectUnitAnimator
     {
         Pause();
         Transform.StretchFull();
-        battingText.Text = result == BattingType.NamedBatting ? "Named Batting" : "Batting";
+        (battingText.Text, battingReason.Text) = result == BattingType.NamedBatting
+            ? ("Named Batting", Localization.Get("Battle/clash_of_legends"))
+            : ("Batting", Localization.Get("Battle/clash"));
         EffectAnimator!.SetTrigger(result == BattingType.None ? "Open" : "Batting");
         if (BattleManager.Instance is { Watching.IsLive: true, Players: var players })
             (ownTag.Text, oppositeTag.Text) = (players.Self.Name, players.Opponent.Name);
