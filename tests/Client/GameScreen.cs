@@ -65,7 +65,10 @@ internal sealed class GameScreen : IDisposable
     /// <summary>Whether a touch on the middle of an object would meet it, and find its controls on.</summary>
     public bool IsInReach(SceneObject target)
     {
-        var hit = Stage.Current.Service<PointerSystem>().HitAll(PixelOf(target)).FirstOrDefault().Object;
+        var (pointer, pixel) = (Stage.Current.Service<PointerSystem>(), PixelOf(target));
+        if (pointer.Ignores(pixel))
+            return false;
+        var hit = pointer.HitAll(pixel).FirstOrDefault().Object;
         while (hit is not null && hit != target)
             hit = hit.Parent;
         return hit == target && OpacityGroup.EnablesControls(target);

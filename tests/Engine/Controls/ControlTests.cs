@@ -201,6 +201,22 @@ public class ControlTests
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_does_not_press_what_lay_under_a_closed_dialog()
+    {
+        MakeButton(screen.Make("Under", width: 300, height: 300), "under");
+        var dialog = screen.Make("Dialog");
+        MakeButton(screen.Make("Close", dialog), "close").Clicked.Add(() =>
+        {
+            screen.Stage.Service<PointerSystem>().Leave(dialog);
+            dialog.Destroy();
+        });
+        screen.Play("down 0 0, up 0 0, down 0 0, up 0 0 | wait 0.1 | down 0 0, up 0 0");
+        Assert.Equal("close", screen.Heard);
+        screen.Play("down 40 0, up 40 0 | down 0 0, up 0 0");
+        Assert.Equal("under, under", screen.Heard);
+    }
+
+    [Fact]
     public void TheTemplatePartsWorkAsTheyStand()
     {
         var assets = new TemplateAssets(Path.Combine(AppContext.BaseDirectory, "Templates/Controls"));

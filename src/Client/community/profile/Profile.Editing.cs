@@ -76,6 +76,9 @@ public sealed partial class Profile
         });
 
     private void postProfileUpdateComment(string comment) =>
-        new ApiCall(GameUrlBuilder.Profile.UpdateComment(), new ProfileUpdateCommentSendData { Comment = comment })
-            .Send(() => UserCommentText.Text = profileData.ProfileComment = comment);
+        new ApiCall(GameUrlBuilder.Profile.UpdateComment(), new ProfileUpdateCommentSendData { Comment = comment }).Send(() =>
+        {
+            profileData.ProfileComment = comment;
+            ShowComment();
+        });
 }

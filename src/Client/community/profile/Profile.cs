@@ -47,6 +47,13 @@ public sealed partial class Profile : CommonDialog
     private Label UserCommentText;
 
     [Fill]
+    private SceneObject commentBox;
+
+    /// <summary>Invites the player to write the first comment.</summary>
+    [Fill]
+    private SceneObject commentHint;
+
+    [Fill]
     private Label UserRPText;
 
     [Fill]
@@ -195,13 +202,21 @@ public sealed partial class Profile : CommonDialog
         UserGuildText.Text = profileData.GuildName;
         guildLine.SetActive(profileData.GuildName.Length > 0);
         UserIDText.Text = profileData.GroupedOpenId;
-        UserCommentText.Text = profileData.ProfileComment;
+        ShowComment();
         UserLevelText.Text = $"{profileData.Level}";
         rankEmblem.Show(true);
         rankEmblem.Setup(profileData.RankGrade, profileData.RankGradeLevel);
         var isDiamond = profileData.RankGrade == (int)RankGrade.DIAMOND;
         bgImages[0].SetActive(!isDiamond);
         bgImages[1].SetActive(isDiamond);
+    }
+
+    private void ShowComment()
+    {
+        var isEmpty = profileData.ProfileComment.Length == 0;
+        UserCommentText.Text = profileData.ProfileComment;
+        commentHint.SetActive(isEmpty);
+        commentBox.SetActive(!isEmpty || isEditable);
     }
 
     private void ShowResults(ProfileReceiveData.CurrentBattleResultsEntry current)

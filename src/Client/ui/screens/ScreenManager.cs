@@ -358,6 +358,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
         if (HasFlag(options, ScreenOption.KeepOldScreen))
         {
             lastScreen.IsHidden = true;
+            Stage.Current.Service<PointerSystem>().Leave(lastScreen.SceneObject);
             lastScreen.Deactivate();
             ReleaseMask(lastScreen);
             if (!screenBuffer.Add(lastScreen.SceneObject))
@@ -379,6 +380,7 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
     private void End(ScreenBase screen)
     {
         EndLoading(screen);
+        Stage.Current.Service<PointerSystem>().Leave(screen.SceneObject);
         screen.SceneObject.Destroy();
     }
 

@@ -12,6 +12,8 @@ public sealed class PointerSystem
     /// <summary>How far a press may wander and still be a click, in the units of a canvas that fills the window.</summary>
     private const float DragThreshold = 10;
 
+    private const double DoubleClickSeconds = 0.35;
+
     private readonly HitTest hitTest;
     private readonly Keyboard keyboard;
     private readonly PointerEvent wheel = new();
@@ -21,6 +23,9 @@ public sealed class PointerSystem
     private bool isEnabled = true;
     private long pressedFrame;
     private long releasedFrame;
+    private PointerEvent? lastPress;
+    private double lastPressTime;
+    private bool isLastGone;
 
     public PointerSystem(Stage stage)
     {
@@ -72,6 +77,20 @@ public sealed class PointerSystem
     /// <summary>Everything touchable under a window point: the graphics of all canvases, topmost first, then boxes and quads of the 3D view, nearest first.</summary>
     public List<PointerHit> HitAll(Vector2 position) => hitTest.All(position);
 
+    /// <summary>
+    /// Something is about to go away with all that is in it. Where the player has just clicked there, the second half of a double click is ignored:
+    /// it was not meant for what lay underneath.
+    /// </summary>
+    public void Leave(SceneObject leaving)
+    {
+        for (var at = lastPress?.Pressed; at is not null; at = at.Parent)
+            isLastGone |= at == leaving;
+    }
+
+    /// <summary>Whether a press there would be such a second half.</summary>
+    public bool Ignores(Vector2 position) =>
+        isLastGone && Stage.Clock.UnscaledTime - lastPressTime < DoubleClickSeconds && !IsBeyondThreshold(lastPress!.PressPosition, position);
+
     private static SceneObject? HandlerAbove<T>(SceneObject? from)
         where T : class, IPointerHandler
     {
@@ -118,7 +137,7 @@ public sealed class PointerSystem
             case InputKind.PointerDown when input.Amount == 0:
                 Position = input.Position;
                 pressedFrame = Stage.Clock.FrameCount;
-                if (isEnabled)
+                if (isEnabled && !Ignores(input.Position))
                     Begin(input.Position);
                 ScreenPressed.Raise(input.Position);
                 break;
@@ -157,6 +176,7 @@ public sealed class PointerSystem
             Camera = hit?.Camera,
         };
         Press = press;
+        (lastPress, lastPressTime, isLastGone) = (press, Stage.Clock.UnscaledTime, false);
         LeaveFocus(press.Pressed);
         upTarget = HandlerAbove<IPointerUpHandler>(press.Pressed);
         clickTarget = HandlerAbove<IPointerClickHandler>(press.Pressed);
@@ -180,16 +200,16 @@ public sealed class PointerSystem
         press.Position = position;
         if (press.Delta == Vector2.Zero || Press != press)
             return;
-        if (!press.IsDragging && press.Dragged.Exists() && IsBeyondThreshold(press))
+        if (!press.IsDragging && press.Dragged.Exists() && (!press.UsesDragThreshold || IsBeyondThreshold(press.PressPosition, position)))
             BeginDrag(press);
         if (press.IsDragging)
             Tell<IDragHandler>(dragTarget, press, static (handler, pointer) => handler.Drag(pointer));
     }
 
-    private bool IsBeyondThreshold(PointerEvent press)
+    private static bool IsBeyondThreshold(Vector2 from, Vector2 to)
     {
         var threshold = DragThreshold * Display.Current.Height / Canvas.ReferenceSize.Y;
-        return !press.UsesDragThreshold || Vector2.DistanceSquared(press.Position, press.PressPosition) >= threshold * threshold;
+        return Vector2.DistanceSquared(from, to) >= threshold * threshold;
     }
 
     private void BeginDrag(PointerEvent press)
