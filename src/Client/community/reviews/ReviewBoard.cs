@@ -82,13 +82,16 @@ public sealed class ReviewBoard : Component
     /// <summary>Lets the player write a review. They have one at most, so an earlier one is deleted first.</summary>
     public void Write()
     {
-        if (Review.MyComment is not null)
-        {
-            Delete(Write);
-            return;
-        }
+        if (Review.MyComment is { } earlier)
+            Delete(() => Write(earlier.Text));
+        else
+            Write(null);
+    }
 
-        var data = ScreenData.Of(("card_type", cardType), ("base_id", baseId), ("my_star", Review.MyStar));
+    /// <param name="earlierText">What stood in the player's last review, so that they can correct it.</param>
+    private void Write(string? earlierText)
+    {
+        var data = ScreenData.Of(("card_type", cardType), ("base_id", baseId), ("my_star", Review.MyStar), ("text", earlierText));
         Dialogs.DisplayDialog("ReviewWriteDialog", data, ScreenOption.OnScreen, result =>
         {
             if (result is not ReviewWriteDialogData { MyComment: { } written } answer)

@@ -81,8 +81,9 @@ public class CommonDialog : ScreenBase
 
     protected sealed override void OnStarted()
     {
-        onStart();
+        // Before a dialog puts back what the player had written earlier, which is theirs to lose as well.
         firstTexts = GetComponentsBelow<InputField>().ToDictionary(field => field, field => field.Text);
+        onStart();
     }
 
     protected virtual void onStart()

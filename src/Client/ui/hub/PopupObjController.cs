@@ -26,6 +26,14 @@ public sealed class PopupObjController
         UIManager.Instance!.CallWaitForEndOfFrame(() => Show(targetObj, onDisplay));
     }
 
+    /// <summary>Hides the pop-up at once. False where the player saw none.</summary>
+    public bool Hide()
+    {
+        var wasSeen = isShown && targetObj is { IsActive: true } && targetObj.Exists();
+        Close();
+        return wasSeen;
+    }
+
     private void Show(SceneObject target, Action? onDisplay)
     {
         if (target != targetObj || !target.Exists() || target.ActiveSelf || UIManager.Instance is not { } manager)

@@ -140,6 +140,9 @@ public sealed class UIManager : Component
     /// <inheritdoc cref="PopupObjController.SetAutoHide"/>
     public void PopupObjAutoHide(SceneObject targetObj, Action? onDisplay = null, Action? onClosed = null) => popupObjController.SetAutoHide(targetObj, onDisplay, onClosed);
 
+    /// <inheritdoc cref="PopupObjController.Hide"/>
+    public bool HidePopupObj() => popupObjController.Hide();
+
     /// <summary>Calls back in the next frame.</summary>
     public void CallWaitForEndOfFrame(Action callback) => Observable.NextFrame().Subscribe(_ => callback());
 

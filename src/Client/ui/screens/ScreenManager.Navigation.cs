@@ -124,7 +124,7 @@ public sealed partial class ScreenManager
             return;
         }
 
-        if (TopActiveScreen() is not { } screen)
+        if (UIManager.Instance?.HidePopupObj() == true || TopActiveScreen() is not { } screen)
             return;
         GameLog.Output($"{screen.Name}: Escape Key.");
         if (screen.ChildScreenManager?.Scroller is { HasPrevScreen: true } pages)

@@ -113,12 +113,15 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     /// <summary>Whether the keyboard speaks to it.</summary>
     public bool IsFocused { get; private set; }
 
-    /// <summary>Starts typing, with the whole text selected.</summary>
+    /// <summary>Starts typing: in place of the whole text, or at the end of a longer one, which is sooner corrected than written anew.</summary>
     public void Focus()
     {
         if (!IsUsable)
             return;
-        edited.SelectAll();
+        if (isMultiLine)
+            edited.MoveTo(edited.Text.Length, false);
+        else
+            edited.SelectAll();
         Keyboard.Focus = this;
         Show();
     }

@@ -108,6 +108,12 @@ public sealed class ReviewListDialog : ScreenBase
 
     public override void Android_OnEnterBackButton()
     {
+        if (SortObj.ActiveSelf)
+        {
+            SortObj.SetActive(false);
+            return;
+        }
+
         if (canClose)
             Answer();
         base.Android_OnEnterBackButton();

@@ -6,7 +6,7 @@ using Game.Cards;
 using Requests.Http;
 
 /// <summary>
-/// Takes the player's stars, words and perhaps a deck for the card of a "card_type" and "base_id", beginning with "my_star".
+/// Takes the player's stars, words and perhaps a deck for the card of a "card_type" and "base_id", beginning with "my_star" and "text".
 /// It answers only when the server has stored the review.
 /// </summary>
 public sealed class ReviewWriteDialog : CommonDialog
@@ -43,6 +43,7 @@ public sealed class ReviewWriteDialog : CommonDialog
         SubmitButton.SetClickCallback(Submit);
         SubmitButton.ToggleInteractable(false);
         ReviewField.Changed.Add(text => SubmitButton.ToggleInteractable(!string.IsNullOrWhiteSpace(text)));
+        ReviewField.Text = ScreenData.GetValue<string>("text") ?? "";
         DeckAttachButton.SetClickCallback(AttachDeck);
         DeckAttachedButton.SetClickCallback(AttachDeck);
 
