@@ -25,9 +25,9 @@ internal static class TypedText
     /// <summary>Whether <see cref="Line"/> would take it, for callers with a refusal of their own.</summary>
     public static bool IsLine(string text, int longest) => text.Length <= longest && !string.IsNullOrWhiteSpace(text) && IsWriting(text);
 
-    /// <summary>A text that may have line breaks.</summary>
+    /// <summary>A text that may have line breaks, but none around it.</summary>
     /// <exception cref="Refusal">It is blank, too long or holds what cannot be seen.</exception>
-    public static string Lines(string text, int longest, bool mayBeEmpty = false) => Check(text, longest, mayBeEmpty, IsWriting(text.Replace("\n", "")));
+    public static string Lines(string text, int longest, bool mayBeEmpty = false) => Check(text, longest, mayBeEmpty, IsWriting(text.Replace("\n", ""))).Trim('\n');
 
     /// <summary>A number or id as the server knows it: players type it in full width too, and in the groups that the game shows.</summary>
     public static string Key(string text) =>

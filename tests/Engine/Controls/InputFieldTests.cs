@@ -85,6 +85,15 @@ public class InputFieldTests
             "a, a\n, a\nb, ac\nb, finished ac\nb",
             "ac\nb"),
 
+        ["but sends a message, in which Shift begins one"] = (
+            test =>
+            {
+                (test.field.IsMultiLine, test.field.EndsByEnter) = (true, true);
+                test.Type("type a | key Enter shift | type b | key Enter");
+            },
+            "a, a\n, a\nb, finished a\nb, entered a\nb",
+            "a\nb"),
+
         ["the edit has ended before the click that takes the focus"] = (
             test =>
             {

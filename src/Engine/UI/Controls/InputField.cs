@@ -35,7 +35,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     [Fill]
     public EventList<string> Finished { get; } = new();
 
-    /// <summary>Raised by Enter in a field of one line, after the edit has ended.</summary>
+    /// <summary>Raised by Enter after it has ended the edit, as in a field of one line.</summary>
     [Fill]
     public EventList Entered { get; } = new();
 
@@ -105,6 +105,10 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
             SetUpLabel();
         }
     }
+
+    /// <summary>Whether Enter ends the edit in a field of several lines too, where Shift then begins a new one: for messages, which players send so.</summary>
+    [Fill]
+    public bool EndsByEnter { get; set; }
 
     /// <summary>Whether a tap selects the whole text, so that what is typed takes its place: for numbers, which nobody writes on.</summary>
     [Fill]
@@ -285,7 +289,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     {
         switch (input.Key)
         {
-            case Key.Enter when !isMultiLine:
+            case Key.Enter when !isMultiLine || (EndsByEnter && !input.Shift):
                 Finish();
                 Entered.Raise();
                 break;
