@@ -161,6 +161,19 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
         CountdownEffect.SceneObject.MoveToFront();
     }
 
+    /// <summary>Escape closes what is open, and else opens the menu that leads out of the battle.</summary>
+    protected override void OnUpdated()
+    {
+        if (!Stage.Current.Service<ScreenKeys>().WasPressedFor(null, Key.Escape) || battleResultDisplay.ActiveSelf)
+            return;
+        if (EmoteSelect.ActiveSelf)
+            EmoteSelect.Hide(true);
+        else if (paramaterDisplay.ActiveSelf)
+            paramaterDisplay.Close();
+        else
+            infoButton.Press();
+    }
+
     private void BindSwitch(ButtonBase button, Action turn, Func<bool> isOn)
     {
         var offSprite = button.Sprite;

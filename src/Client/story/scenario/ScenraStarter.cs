@@ -138,10 +138,9 @@ public sealed partial class ScenraStarter : Component
             SafeAreaLayout.SetTopPosY(skipButton.Transform, 0);
     }
 
-    /// <summary>Enter turns the page, unless a dialog lies over it.</summary>
     protected override void OnUpdated()
     {
-        if (IsPlaying && Stage.Current.Service<Keyboard>().WasPressed(Key.Enter) && !ScreenKeys.AreLocked && UIManager.Instance?.FrontDialogManager?.ActiveScreen is null)
+        if (IsPlaying && ScreenKeys.WasEnterPressedBelowDialogs())
             _engine.TurnPage();
     }
 

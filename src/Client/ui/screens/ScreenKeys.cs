@@ -10,19 +10,24 @@ internal sealed class ScreenKeys(Stage stage)
 {
     private readonly List<ScreenManager> managers = [];
     private ScreenManager? receiver;
+    private bool isHeld;
     private long decidedIn = -1;
-
-    public static bool AreLocked => UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true };
 
     /// <summary>Lies over all screens as long as it exists, such as a film, and sees to the keys itself.</summary>
     public Component? Cover { private get; set; }
+
+    private static bool AreLocked => UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true };
+
+    /// <summary>Whether Enter was pressed for something that is no screen, such as a scene: no dialog lies over it.</summary>
+    public static bool WasEnterPressedBelowDialogs() =>
+        Stage.Current.Service<Keyboard>().WasPressed(Key.Enter) && !AreLocked && UIManager.Instance?.FrontDialogManager?.ActiveScreen is null;
 
     public void Add(ScreenManager manager) => managers.Add(manager);
 
     public void Remove(ScreenManager manager) => managers.Remove(manager);
 
-    /// <summary>Whether the key was pressed in this frame and the press is this manager's.</summary>
-    public bool WasPressedFor(ScreenManager manager, Key key)
+    /// <summary>Whether the key was pressed in this frame and the press is this manager's. Null asks for a press that no manager gets, since none shows anything.</summary>
+    public bool WasPressedFor(ScreenManager? manager, Key key)
     {
         if (!stage.Service<Keyboard>().WasPressed(key))
             return false;
@@ -30,12 +35,11 @@ internal sealed class ScreenKeys(Stage stage)
         {
             // Decided once a frame: what the first manager closes must not uncover the next one to the same press.
             decidedIn = stage.Clock.FrameCount;
-            receiver = Cover.Exists() || AreLocked
-                ? null
-                : managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
+            isHeld = Cover.Exists() || AreLocked;
+            receiver = managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
         }
 
-        return receiver == manager;
+        return !isHeld && receiver == manager;
     }
 
     private static int OrderOf(ScreenManager manager) => manager.GetComponentAbove<Canvas>()?.DrawOrder ?? 0;

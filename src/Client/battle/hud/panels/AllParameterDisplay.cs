@@ -48,7 +48,13 @@ public sealed class AllParameterDisplay : UIBase
     {
         var pointer = Stage.Current.Service<PointerSystem>();
         var isTouched = (pointer.WasPressed || pointer.WasReleased) && Stage.Current.Clock.FrameCount != openedFrame;
-        if (!isTouched || !InstructionManager.IsTutorialUICondition(InstructionType.BattleUIAllParameterHide))
+        if (isTouched)
+            Close();
+    }
+
+    public void Close()
+    {
+        if (!InstructionManager.IsTutorialUICondition(InstructionType.BattleUIAllParameterHide))
             return;
         Hide(true);
         bringBackWindows?.Invoke();

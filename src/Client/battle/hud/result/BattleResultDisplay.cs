@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Brannock.UI;
 using Engine;
@@ -97,6 +98,13 @@ public sealed class BattleResultDisplay : UIBase
         toRanking.SetClickCallback(ShowRanking);
         ShowButtons(hasRanking ? ResultButtons.None : ButtonsFor(BattleConnectManager.BattleType, result.Result));
         StartTask(Present());
+    }
+
+    /// <summary>Enter goes on where there is one way on.</summary>
+    protected override void onUpdate()
+    {
+        if (ScreenKeys.WasEnterPressedBelowDialogs())
+            ButtonBase.FindOnly([toRanking, .. FooterButtons])?.Press();
     }
 
     protected override void OnDestroyed()
