@@ -38,6 +38,20 @@ public sealed class SaveFolder : IDisposable
 
     public void Dispose() => held.Dispose();
 
+    /// <summary>Does what needs room in a folder.</summary>
+    /// <exception cref="IOException">The folder cannot be written to. The message is for the player, in both languages.</exception>
+    public static void Write(string path, Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException(Explain(error, path), error);
+        }
+    }
+
     private static FileStream Lock(string path)
     {
         // Some network drives lock only what can be written, and one start with sudo leaves a lock that can only be read.

@@ -57,6 +57,8 @@ internal sealed class GameScreen : IDisposable
 
     public void Click(Vector2 pixel)
     {
+        // From elsewhere, since a second click at once would count as a part of the first.
+        Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.PointerMove));
         Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.PointerDown, pixel));
         Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.PointerUp, pixel));
         Run();

@@ -66,6 +66,7 @@ public sealed partial class GameEngine
             {
                 var told = new RestartSharedData();
                 told.SetValue(RestartSharedData.HashKey.OpeningSkip, true);
+                told.SetValue(RestartSharedData.HashKey.BattleReturn, BattleConnectManager.BattleType != BattleType.None);
                 GameEngineRestarter.Restart(EngineRestartType.UpdateRestart, told);
                 yield break;
             }

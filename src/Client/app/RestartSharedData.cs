@@ -25,5 +25,8 @@ public sealed class RestartSharedData
     {
         /// <summary>Set when the player has seen the opening already, and begins with the lessons at once.</summary>
         public const string OpeningSkip = "opening_skip";
+
+        /// <summary>Set when the player was on their way back into a battle, so that they are not asked about it again.</summary>
+        public const string BattleReturn = "battle_return";
     }
 }

@@ -60,7 +60,6 @@ public sealed partial class HomeScreen
         Type = DialogType.Yes,
         Title = title,
         Description = text,
-        YesButtonText = Localization.Get("Common/common_133"),
     });
 
     private IEnumerator CallLoginBonusDialog(HomeAPIReceiveData.LoginBonusEntry[] bonuses)
@@ -133,7 +132,7 @@ public sealed partial class HomeScreen
         yield return Wait.Until(() => isClosed || !dialog.Exists());
     }
 
-    /// <summary>Sends the invitation that the player came with. It is tried once.</summary>
+    /// <summary>Sends the invitation that the player came with. Where the server cannot be reached, the next visit home tries again.</summary>
     private IEnumerator CallInvitedFriendRequest()
     {
         var player = GameDatabase.Player;
@@ -165,18 +164,20 @@ public sealed partial class HomeScreen
 
     private static void postInvitedFriendRequest(string code, Action callback)
     {
-        new ApiCall(GameUrlBuilder.Friend.Invite(code)) { OnFailure = End }.Send(() =>
+        new ApiCall(GameUrlBuilder.Friend.Invite(code)) { IsQuietOffline = true, Takes = ForgetRefused, OnFailure = callback }.Send(() =>
         {
             ConfirmDialog.ShowYesDialog(Localization.Get("FriendInvitation/FriendInvitation1"), Localization.Get("FriendInvitation/FriendInvitation8"), "OK", null);
             GameDatabase.Player.SetInvitedCode(code);
             UrlSchemeManager.Instance?.RemoveUrlSchemeData(UrlSchemeKey.Invite);
-            End();
-        });
-
-        void End()
-        {
             ForgetInvitation();
             callback();
+        });
+
+        static bool ForgetRefused(int result)
+        {
+            if (ApiErrorHandler.WithoutDetails(result) == HttpRequestResult.Other)
+                ForgetInvitation();
+            return false;
         }
     }
 

@@ -34,6 +34,7 @@ internal static class Gestures
     {
         Vector2 place = default;
         yield return Reach(name, found => place = found);
+        ComeFromElsewhere();
         for (var i = 0; i < count; i++)
         {
             Input.Post(new InputEvent(InputKind.PointerDown, place));
@@ -89,8 +90,12 @@ internal static class Gestures
         yield return null;
     }
 
+    /// <summary>So that the next tap counts, and is no double click with the one before.</summary>
+    private static void ComeFromElsewhere() => Input.Post(new InputEvent(InputKind.PointerMove));
+
     private static IEnumerator PutDown(Vector2 place)
     {
+        ComeFromElsewhere();
         Input.Post(new InputEvent(InputKind.PointerMove, pointer = place));
         Input.Post(new InputEvent(InputKind.PointerDown, place));
         yield return null;

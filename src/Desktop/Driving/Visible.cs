@@ -55,10 +55,7 @@ internal static class Visible
             return "its dialog is still opening";
         if (!OpacityGroup.EnablesControls(target))
             return "its controls are off";
-        var pointer = Stage.Current.Service<PointerSystem>();
-        if (pointer.Ignores(place))
-            return "a click there would count to the last one";
-        var hits = pointer.HitAll(place);
+        var hits = Stage.Current.Service<PointerSystem>().HitAll(place);
 
         // The areas of a battle's gestures let touches through to the field.
         if (hits.Select(hit => hit.Object).FirstOrDefault(hit => hit == target || hit.Tag != BattleGesture.DisplayTag) is not { } front)

@@ -23,6 +23,9 @@ internal sealed class TextLayout
 
     private const int MostPhrasedLines = 3;
 
+    /// <summary>So few letters of a word don't stand alone on the last line of a block.</summary>
+    private const int FewLetters = 3;
+
     public string Text = "";
     public float Size = 24;
     public float SmallestSize;
@@ -281,6 +284,8 @@ internal sealed class TextLayout
         var start = lines.Count;
         BreakParagraph(first, feed, limit, betweenPhrases: false);
         var end = lines.Count;
+        if (end - start > MostPhrasedLines)
+            CompleteLastWord(feed, limit);
         if (end - start is 1 or > MostPhrasedLines)
             return;
         lines.RemoveRange(start, end - start);
@@ -289,6 +294,28 @@ internal sealed class TextLayout
             return;
         lines.RemoveRange(start, lines.Count - start);
         BreakParagraph(first, feed, limit, betweenPhrases: false);
+    }
+
+    private void CompleteLastWord(int feed, float limit)
+    {
+        var (before, last) = (lines[^2], lines[^1]);
+        if (feed - last.First > FewLetters || pieces[last.First].StartsPhrase)
+            return;
+        var word = last.First - 1;
+        while (word > before.First && !(pieces[word].MayStartLine && pieces[word].StartsPhrase))
+            word--;
+        if (word == before.First || pieces[last.First - 1].X + pieces[last.First - 1].Advance - pieces[word].X > limit / 2)
+            return;
+        lines.RemoveRange(lines.Count - 2, 2);
+        AddLine(before.First, word);
+        var x = 0f;
+        foreach (ref var piece in CollectionsMarshal.AsSpan(pieces)[word..last.End])
+        {
+            piece.X = x;
+            x += piece.Advance;
+        }
+
+        AddLine(word, last.End);
     }
 
     private void BreakParagraph(int first, int feed, float limit, bool betweenPhrases)

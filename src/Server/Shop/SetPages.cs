@@ -18,7 +18,7 @@ internal static class SetPages
 
     private static string Write(SetOffer offer, string language, MasterTables tables)
     {
-        var lines = offer.Contents(tables).CountBy(printing => printing).Select(count => $"<li>{Text(count.Key.Title)} ({count.Key.Rarity}) × {count.Value}</li>");
+        var lines = offer.Contents(tables).CountBy(printing => printing).Select(count => $"<li>{Text(count.Key.Title)}{Text(new($"（{count.Key.Rarity}）", $" ({count.Key.Rarity}) "))}×{count.Value}</li>");
         return $"""
             <!doctype html>
             <meta charset="utf-8">

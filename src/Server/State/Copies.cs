@@ -36,7 +36,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         foreach (var (copy, date) in NewestFirst().Where(copy => IsSound(copy.File)))
         {
             var part = file + ".part";
-            File.Copy(copy, part, true);
+            SaveFolder.Write(folder, () => File.Copy(copy, part, true));
             SetAside();
             File.Move(part, file);
             log($"{file} was damaged. The copy {copy} has taken its place.");

@@ -51,10 +51,12 @@ public sealed class NameDialogTests : IDisposable
     }
 
     [Fact]
-    public void TheDialogIsReadyToTypeIn()
+    public void TheDialogIsReadyToTypeInAlsoAfterARefusal()
     {
         Open("UserNameEditDialog", ("username", "Mika"));
-        game.Play("type Leo | key Enter");
+        game.Play("type Leo! | key Enter | wait 0.5");
+        Assert.Equal("OkDialog", front.ActiveScreen!.Name);
+        game.Play("key Enter | type Leo | key Enter");
         Assert.Equal("Leo", Assert.IsType<UserNameEditResultData>(Assert.Single(answers)).Name);
     }
 

@@ -21,6 +21,7 @@ public class TextLayoutTests
     [InlineData("3枚のお札", "3枚の|お札")]
     [InlineData("火を見に行く", "火を見|に行く")]
     [InlineData("𠮷野家野家", "𠮷野家|野家")]
+    [InlineData("火火火火火火いい火だす", "火火火|火火火|いい|火だす")]
     public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines)
     {
         var layout = new TextLayout { Text = text };

@@ -26,6 +26,13 @@ public sealed class StartConsentDialog : ScreenBase
         AcceptButton.Disable();
     }
 
+    /// <summary>Leads on: first to the terms, then past them.</summary>
+    public override void OnEnterKey()
+    {
+        if (canClose)
+            (AcceptButton.IsInteractable ? AcceptButton : ViewAgreementButton).Press();
+    }
+
     private void onViewAgreementClicked()
     {
         if (ScreenManager.DisplayDialog<StartAgreementDialog>(DialogConst.START_AGREEMENT_DIALOG, null, ScreenOption.OnScreen) is { } terms)

@@ -13,6 +13,10 @@ public sealed class StartScreenCaution : ScreenBase
     [Fill]
     private ButtonBase ScreenButton;
 
+    public override void OnEnterKey() => onScreenClicked();
+
+    public override void Android_OnEnterBackButton() => onScreenClicked();
+
     public void OnAnimationComplete()
     {
         ScreenManager.CloseScreen(this);

@@ -35,6 +35,8 @@ public sealed class StartScreenTop : ScreenBase
         SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Top, true, 1, true);
     }
 
+    public override void OnEnterKey() => ScreenButton.Press();
+
     private void onScreenClicked()
     {
         if (GameEngine.Instance is not { IsBootError: false } engine || NetworkManager.InitializeStatus == ServerInitializeStatus.Error)

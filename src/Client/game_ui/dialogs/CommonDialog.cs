@@ -40,7 +40,7 @@ public class CommonDialog : ScreenBase
         var texts = screenData.GetValue<CommonDialogData>("CommonDialogData") ?? new CommonDialogData();
         SetText(TitleText, texts.Title);
         SetText(DescriptionText, texts.Description);
-        SetUp(YesButton, texts.YesButtonText, texts.Type != DialogType.No, OnYesClicked);
+        SetUp(YesButton, texts.YesButtonText ?? (texts.Type == DialogType.Yes ? Localization.Get("Common/common_133") : null), texts.Type != DialogType.No, OnYesClicked);
         if (texts.IsDangerous)
             YesButton?.ShowDanger();
         SetUp(NoButton, texts.NoButtonText, texts.Type != DialogType.Yes, () => Leave(OnNoClicked));

@@ -25,12 +25,6 @@ public sealed class OkDialog : KeyedDialog
         UIManager.Instance?.FrontDialogManager?.DisplayDialog(DialogConst.OK_DIALOG, data, ScreenOption.OnScreen, _ => callback?.Invoke());
     }
 
-    public override void OnEnterKey()
-    {
-        if (canClose)
-            ButtonBase.FindOnly(YesButton, CloseButton)?.Press();
-    }
-
     public override void StartLoading(ScreenData screenData)
     {
         Show(TitleText, screenData.GetValue<string>("title_text") ?? "");

@@ -16,6 +16,8 @@ public abstract class GreetingDialog : ScreenBase
             Leave();
     }
 
+    public override void OnEnterKey() => Android_OnEnterBackButton();
+
     protected override void OnStarted()
     {
         TouchButton.SetClickCallback(Leave);

@@ -13,6 +13,8 @@ public sealed class LoginFullScreenDialog : ScreenBase
 
     public override void Android_OnEnterBackButton() => Close();
 
+    public override void OnEnterKey() => Close();
+
     protected override void OnStarted()
     {
         ScreenCloseButton.SetClickCallback(Close);

@@ -24,9 +24,6 @@ public sealed class RewardDialog : ScreenBase
         FinishLoading();
     }
 
-    /// <summary>There is nothing to choose here, so Enter does the same as Escape.</summary>
-    public override void OnEnterKey() => Android_OnEnterBackButton();
-
     /// <param name="rewards">Each gets a cell.</param>
     /// <param name="hasEffects">Whether each is first shown alone, over the dialog, until the player taps.</param>
     public void InitRewards(ItemData[] rewards, bool hasEffects)

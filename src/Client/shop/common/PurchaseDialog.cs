@@ -11,10 +11,13 @@ public abstract class PurchaseDialog : PayingDialog
     protected ButtonBase PurchaseButton;
 
     [Fill]
+    protected ButtonBase CloseButton;
+
+    [Fill]
     protected Purse Balances;
 
     [Fill]
-    private ButtonBase CloseButton, Background;
+    private ButtonBase Background;
 
     public override void OnLateInitialize(ScreenData screenData)
     {

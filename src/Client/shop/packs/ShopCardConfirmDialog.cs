@@ -100,6 +100,9 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
         PurchaseButton.Show(isPurchase);
         OkButton.Show(!isPurchase && isForTickets);
         CrystalButton.Show(!isPurchase && !isForTickets);
+        CloseButton.Show(isPurchase || !isForTickets);
+        if (!isPurchase)
+            CloseButton.SetText(Localization.Get("Shop/back"));
         Balances.SceneObject.SetActive(isPurchase && !isForTickets && !IsFree);
         TicketAreaObj.SetActive(isPurchase && isForTickets);
         FreePlayObj.SetActive(IsFree);

@@ -22,8 +22,5 @@ public sealed class RecycleCompletDialog : ShopDialog
         Background.SetClickCallback(Cancel, true);
     }
 
-    /// <summary>There is nothing to choose here, so Enter does the same as Escape.</summary>
-    public override void OnEnterKey() => Android_OnEnterBackButton();
-
     protected override void Cancel() => Answer(new DialogResultData(DialogResult.None));
 }

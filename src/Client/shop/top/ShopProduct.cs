@@ -21,6 +21,7 @@ public sealed class ShopProduct : Component
     private OfferButton PurchaseButton;
 
     private Func<int?>? remaining;
+    private Func<bool>? isSaleOver;
 
     public void Setup(string title, string? picture, bool isNew, bool isSale, Action open)
     {
@@ -45,6 +46,9 @@ public sealed class ShopProduct : Component
         PurchaseButton.SetPriceText(ShopText.With(tickets, "Shop/shop_71"));
     }
 
+    /// <summary>Takes the mark of a sale away once the player has used it up.</summary>
+    public void EndSaleWhen(Func<bool> isOver) => isSaleOver = isOver;
+
     /// <summary>Counts down to the end of the sale; where there is none, it keeps telling how many are left, if that is limited.</summary>
     public void SetLimit(DateTime? end, Func<int?> left)
     {
@@ -65,6 +69,8 @@ public sealed class ShopProduct : Component
 
     private void ShowRemaining(User player)
     {
+        if (isSaleOver?.Invoke() == true)
+            SaleIcon.SetActive(false);
         if (remaining?.Invoke() is not { } count)
             return;
         limitedEndDate.SetActive(true);

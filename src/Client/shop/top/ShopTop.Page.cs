@@ -69,6 +69,7 @@ public sealed partial class ShopTop
             return;
         var product = AddProduct(area, pack.cardPackName, pack.NormalImageUrl, pack.IsNew, pack.IsSale, () => OnPack(pack, null));
         product.SetPriceText(first.crystalPaymentAmount, first.crystalPaymentType);
+        product.EndSaleWhen(() => pack.variation.Any(PackLimits.IsUsedUpToday));
         product.SetLimit(EndOf(pack), () => pack.LimitedOnePurchaseFlag == 1 ? 1 : pack.variation.Min(variation => PackLimits.Remaining(pack, variation)));
     }
 

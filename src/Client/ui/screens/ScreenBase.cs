@@ -1,6 +1,7 @@
 using System.Collections;
 using Brannock.Sound;
 using Brannock.StateManagement;
+using Brannock.UI;
 using Brannock.Utility;
 using Engine;
 
@@ -252,9 +253,11 @@ public abstract class ScreenBase : Component, ILoadableProgress
         CloseScreen();
     }
 
-    /// <summary>Enter was pressed while this screen was in front, and no text field has taken it.</summary>
+    /// <summary>Enter was pressed while this screen was in front, and no text field has taken it. In a dialog with a single button it presses that.</summary>
     public virtual void OnEnterKey()
     {
+        if (canClose && popupAnimator?.GetComponentsBelow<ButtonBase>() is [var onlyButton])
+            onlyButton.Press();
     }
 
     public virtual void CloseScreen() => CloseScreen(null);
@@ -267,6 +270,8 @@ public abstract class ScreenBase : Component, ILoadableProgress
         canClose = false;
         onPreClose?.Invoke();
         ScreenManager.CloseScreen(this);
+        if (HasPopup && Stage.Current.Service<Keyboard>().Focus is null)
+            Stage.Current.Service<ScreenKeys>().FrontScreen?.OfferField(true);
         onComplete?.Invoke();
     }
 
@@ -319,8 +324,16 @@ public abstract class ScreenBase : Component, ILoadableProgress
             _ => "",
         };
         StopOpening();
+        Stage.Current.Service<PointerSystem>().Cover();
         if (trigger.Length > 0 && animator.HasParameter(trigger))
             openTask = StartTask(PlayOpening(animator, trigger));
+    }
+
+    /// <summary>A dialog with a single field can be typed into at once. After another dialog the next letter must not replace a long text.</summary>
+    private void OfferField(bool isReturn)
+    {
+        if (HasPopup && SceneObject.GetComponentsBelow<InputField>().FindAll(field => field.IsUsable) is [var onlyField] && !(isReturn && onlyField.IsMultiLine))
+            onlyField.Offer();
     }
 
     /// <summary>A dialog whose opening is cut short must take touches when it comes back.</summary>
@@ -350,8 +363,7 @@ public abstract class ScreenBase : Component, ILoadableProgress
             group.Opacity = 1;
         SetCanvasInteractable(true);
         canClose = true;
-        if (SceneObject.GetComponentsBelow<InputField>().FindAll(field => field.IsUsable) is [var onlyField])
-            onlyField.Offer();
+        OfferField(false);
         OnCompletedOpenDialog?.Invoke();
         onCompleteOpen?.Invoke();
     }

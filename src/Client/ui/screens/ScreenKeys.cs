@@ -22,6 +22,11 @@ internal sealed class ScreenKeys(Stage stage)
     public static bool WasEnterPressedBelowDialogs() =>
         Stage.Current.Service<Keyboard>().WasPressed(Key.Enter) && !AreLocked && UIManager.Instance?.FrontDialogManager?.ActiveScreen is null;
 
+    /// <summary>The screen that the keys mean.</summary>
+    public ScreenBase? FrontScreen => FrontManager?.TopActiveScreen();
+
+    private ScreenManager? FrontManager => managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
+
     public void Add(ScreenManager manager) => managers.Add(manager);
 
     public void Remove(ScreenManager manager) => managers.Remove(manager);
@@ -36,7 +41,7 @@ internal sealed class ScreenKeys(Stage stage)
             // Decided once a frame: what the first manager closes must not uncover the next one to the same press.
             decidedIn = stage.Clock.FrameCount;
             isHeld = Cover.Exists() || AreLocked;
-            receiver = managers.Where(candidate => candidate.IsShowing).MaxBy(OrderOf);
+            receiver = FrontManager;
         }
 
         return !isHeld && receiver == manager;

@@ -138,7 +138,7 @@ public sealed partial class ScreenManager
     private static bool IsTargetScreenToHome(ScreenBase screen) => screen.Name is "ShopScreen" or "CardScreen" or "SearchScreen" or "SocialScreen" or "SettingsScreen";
 
     /// <summary>The screen that the back key means; none while a screen inside this one would take it.</summary>
-    private ScreenBase? TopActiveScreen()
+    internal ScreenBase? TopActiveScreen()
     {
         if (children.Any(child => child.Mode != ScreenManagerMode.Dialog && child.TopActiveScreen() is not null))
             return null;

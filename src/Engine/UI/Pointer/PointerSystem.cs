@@ -87,7 +87,10 @@ public sealed class PointerSystem
             isLastGone |= at == leaving;
     }
 
-    /// <summary>Whether a press there would be such a second half.</summary>
+    /// <summary>Something opens over what the player has just clicked. The second half of a double click was not meant for that either.</summary>
+    public void Cover() => isLastGone = lastPress is not null;
+
+    /// <summary>Whether a press there would be such a second half. Whoever moves the pointer away and comes back clicks anew.</summary>
     public bool Ignores(Vector2 position) =>
         isLastGone && Stage.Clock.UnscaledTime - lastPressTime < DoubleClickSeconds && !IsBeyondThreshold(lastPress!.PressPosition, position);
 
@@ -143,6 +146,7 @@ public sealed class PointerSystem
                 break;
             case InputKind.PointerMove:
                 Position = input.Position;
+                isLastGone &= Ignores(input.Position);
                 if (Press is not null)
                     Move(Press, input.Position);
                 break;

@@ -120,10 +120,15 @@ public sealed class OpeningState : GameStateBase
 
     private void CheckLeftBattle() => BattleConnectManager.Reconnect.TryReconnect(exists =>
     {
-        if (exists)
-            BattleConnectManager.Reconnect.ShowReconnectDialog(() => GoHome(null));
-        else
+        var told = GameEngineRestarter.SheadData;
+        var hasAgreed = told.GetValue<bool>(RestartSharedData.HashKey.BattleReturn);
+        told.SetValue(RestartSharedData.HashKey.BattleReturn, false);
+        if (!exists)
             GoHome(null);
+        else if (hasAgreed)
+            BattleConnectManager.Reconnect.ReconnectRoom();
+        else
+            BattleConnectManager.Reconnect.ShowReconnectDialog(() => GoHome(null));
     });
 
     private void GoHome(StateData? menuData)

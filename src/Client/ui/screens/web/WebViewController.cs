@@ -102,6 +102,7 @@ public sealed class WebViewController : Component
     /// <summary>Goes back to the page from which a link led here; from the first one, out of the view.</summary>
     public void GoBack()
     {
+        Stage.Current.Service<PointerSystem>().Leave(SceneObject);
         if (webView.CanGoBack)
             webView.GoBack();
         else
