@@ -37,6 +37,8 @@ public sealed class StartScreenTop : ScreenBase
 
     public override void OnEnterKey() => ScreenButton.Press();
 
+    public override void Android_OnEnterBackButton() => ScreenManager.DisplayDialog(DialogConst.GAME_EXIT_DIALOG, null, ScreenOption.OnScreen);
+
     private void onScreenClicked()
     {
         if (GameEngine.Instance is not { IsBootError: false } engine || NetworkManager.InitializeStatus == ServerInitializeStatus.Error)
