@@ -34,6 +34,10 @@ public sealed class FirstRunTests : IDisposable
         Tap("AcceptButton");
         Assert.Equal("StartConsentDialog", Shown);
         Tap("ViewAgreementButton");
+        var terms = front.ActiveScreen!.SceneObject.Find("agreement")!;
+        terms.GetComponent<Label>()!.Text = string.Join('\n', Enumerable.Range(1, 60));
+        game.Play("wait 0.1 | wheel 0 0 -50 | wait 1");
+        Assert.True(GameScreen.PixelOf(terms, y: 0).Y > GameScreen.PixelOf(front.ActiveScreen.SceneObject.Find("CloseButton")!, y: 1).Y);
         if (usesBackKey)
             game.Press(Key.Escape);
         else

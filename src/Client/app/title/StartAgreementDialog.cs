@@ -8,9 +8,6 @@ public sealed class StartAgreementDialog : ScreenBase
     [Fill]
     private ButtonBase CloseButton;
 
-    [Fill]
-    private Label agreement;
-
     public delegate void DialogClosedEventHandler();
 
     /// <summary>Raised once, however the dialog was closed.</summary>
@@ -19,7 +16,6 @@ public sealed class StartAgreementDialog : ScreenBase
     public override void OnInitialize(ScreenData screenData)
     {
         CloseButton.SetClickCallback(closeDialog);
-        resetAgreementSize();
         if (GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
     }
@@ -43,7 +39,4 @@ public sealed class StartAgreementDialog : ScreenBase
         OnClosed = null;
         listeners?.Invoke();
     }
-
-    /// <summary>The label is as high as its text, so that all of it can be scrolled to.</summary>
-    private void resetAgreementSize() => agreement.Transform.SetSize(agreement.Transform.Rect.Size with { Y = agreement.PreferredHeight });
 }
