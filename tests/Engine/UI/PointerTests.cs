@@ -32,6 +32,17 @@ public class PointerTests
             },
             "Dialog down, Dialog up, Dialog click, List potential"),
 
+        ["the second half of a double click is not meant for what the first has opened, a hand that comes back is"] = (
+            test =>
+            {
+                test.Remove(test.list);
+                test.On("Button click", test.Pointer.Cover);
+                test.Post("down 0 -100, up 0 -100, down 0 -100, up 0 -100 | wait 0.1 | down 0 -95, up 0 -95");
+                test.Say("back");
+                test.Post("move 0 300, down 0 -100, up 0 -100");
+            },
+            "Button down, Button up, Button click, back, Button down, Button up, Button click"),
+
         ["a press that ends elsewhere is no click, on another part of the same button it is"] = (
             test =>
             {
