@@ -32,6 +32,9 @@ public sealed class ScenarioView : Component, IPointerClickHandler
     /// <summary>The window's distance from the lower or the upper edge.</summary>
     [Fill] private float bottomMargin, topMargin;
 
+    /// <summary>How high the window is at least at the upper edge, to cut nothing behind it in half.</summary>
+    [Fill] private float leastTopHeight;
+
     [Fill] private SceneObject namePlate = null!;
     [Fill] private Label speakerName = null!, words = null!;
     [Fill] private Color speechColor = Color.White, narrationColor = Color.White;
@@ -48,7 +51,7 @@ public sealed class ScenarioView : Component, IPointerClickHandler
     [Fill] private float secondsPerLine = 0.5f;
 
     private float fullHeight;
-    private bool isAtBottom;
+    private float leastHeight;
     private bool isTapped;
 
     public void PointerClick(PointerEvent pointer) => isTapped = true;
@@ -125,7 +128,7 @@ public sealed class ScenarioView : Component, IPointerClickHandler
         var (place, y) = (window.Transform, (int)height / 2f);
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (place.AnchorMin with { Y = y }, place.AnchorMax with { Y = y }, place.Pivot with { Y = y });
         place.AnchoredPosition = place.AnchoredPosition with { Y = height == Height.Top ? -topMargin : height == Height.Bottom ? bottomMargin : 0 };
-        isAtBottom = height == Height.Bottom;
+        leastHeight = height == Height.Top ? leastTopHeight : height == Height.Bottom ? fullHeight : 0;
     }
 
     internal void Shake()
@@ -182,7 +185,7 @@ public sealed class ScenarioView : Component, IPointerClickHandler
     private void FitWindow()
     {
         var neededHeight = words.PreferredHeight - words.Transform.SizeDelta.Y;
-        window.Transform.SizeDelta = window.Transform.SizeDelta with { Y = isAtBottom ? fullHeight : Math.Min(neededHeight, fullHeight) };
+        window.Transform.SizeDelta = window.Transform.SizeDelta with { Y = Math.Clamp(neededHeight, leastHeight, fullHeight) };
     }
 
     /// <summary>Who speaks steps to the front and into the light.</summary>

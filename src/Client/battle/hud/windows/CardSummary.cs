@@ -32,6 +32,8 @@ public sealed class CardSummary : Component
 
     private void Show(ICard card)
     {
+        // A long text reaches over the edge of the window above it, which has come to the front as it opened.
+        SceneObject.MoveToFront();
         var skills = card.GetSkillByCategory(SkillCategory.Special);
         var isSpell = card.Type == CardType.Spell;
         nameText.Text = card.Name;
