@@ -83,7 +83,9 @@ public sealed class JourneyTests
         }
         catch (OperationCanceledException)
         {
-            game.Kill(true);
+            // Its games end with it, and have its errors open until then.
+            game.Kill();
+            await game.StandardError.ReadToEndAsync();
             return (-1, $"The journey was not over after {patience}.");
         }
         finally

@@ -29,6 +29,19 @@ public sealed class StartTests : IDisposable
             File.Open(Path.Combine(folder, "lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
     }
 
+    [Fact(Timeout = 60_000)]
+    public async Task A_game_ends_with_its_journey_also_in_the_middle_of_a_step()
+    {
+        using var journey = Start("--headless", "--script", "-");
+        await journey.StandardInput.WriteLineAsync("play --gallery\nrun 1\nmeanwhile run 1000000");
+        for (var step = 0; step < 3; step++)
+            Assert.Equal("ok", await journey.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken));
+        journey.Kill();
+
+        // The game has this open too.
+        await journey.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+    }
+
     [Theory]
     [InlineData("--data")]
     [InlineData("--log")]
@@ -43,6 +56,7 @@ public sealed class StartTests : IDisposable
     private Process Start(params string[] words) => Process.Start(new ProcessStartInfo(program, words)
     {
         RedirectStandardError = true,
+        RedirectStandardInput = true,
         RedirectStandardOutput = true,
         WorkingDirectory = home,
         Environment = { ["HOME"] = home, ["XDG_DATA_HOME"] = null },

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Engine;
 
 namespace Desktop.Driving;
@@ -7,6 +8,8 @@ namespace Desktop.Driving;
 /// <summary>Takes steps from standard input, one at a time. Each is answered as done, or as failed with what was there instead.</summary>
 internal sealed class Driver : Component
 {
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
     /// <summary>They wait for the next answer: between steps nobody reads the pipe, and a full one would block whoever logs.</summary>
     private static readonly ConcurrentQueue<string> errors = new();
 
@@ -79,12 +82,16 @@ internal sealed class Driver : Component
         arrived.Set();
     }
 
-    /// <summary>Reads steps from standard input until it ends, which ends the game too.</summary>
+    /// <summary>Reads steps from standard input. That ends with the journey, however it does, and the game then leaves its step and ends too.</summary>
     public void Listen() => new Thread(() =>
     {
         while (Console.In.ReadLine() is { } line)
             Post(line);
-        Post("quit");
+        game.Quit();
+
+        // Nobody else would end a game that hangs.
+        Thread.Sleep(patience);
+        Process.GetCurrentProcess().Kill();
     })
     { IsBackground = true }.Start();
 

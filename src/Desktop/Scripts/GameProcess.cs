@@ -116,7 +116,8 @@ internal sealed class GameProcess(string name, Action<string> logged)
 
     public void Kill()
     {
-        process?.Kill(true);
+        // It alone: before a whole tree is killed it is stopped, and if we ended just then, the game would stay so for good.
+        process?.Kill();
         process?.WaitForExit();
         End = null;
         Forget();
