@@ -85,7 +85,7 @@ public sealed class OpeningState : GameStateBase
         // Until they have a deck, the player is asked again at every start.
         if (check.State != TutorialState.DefaultDeck && InstructionManager.Instance is { } lessons)
             lessons.IsInitialLoaded = true;
-        if (check.State != TutorialState.Done)
+        if (check.State is not (TutorialState.Done or TutorialState.DefaultDeck))
             TransitionManager.Instance?.CurrentTransition?.Trigger();
         switch (check.State)
         {
@@ -137,14 +137,17 @@ public sealed class OpeningState : GameStateBase
         nextStateTransition = new StateTransition(Const.StateConst.DOWNLOAD_STATE, DownloadStateData.GotoMenuDownload(Const.StateConst.MENU_STATE, menuData), true);
     }
 
-    /// <summary>A player who has skipped the lessons, or has come back after their battle, has nothing loaded yet.</summary>
+    /// <summary>A player who has skipped the lessons, or has come back after their battle, has nothing loaded yet. A loading screen tells how that goes on.</summary>
     private void ShowDefaultDeckDialog()
     {
+        if (TransitionManager.Instance is { IsTransitioning: false } transitions)
+            transitions.CreateLoadingScreenTransition(new TransitionSettings().WaitForTrigger());
         const InitializeFlags Needed = InitializeFlags.UpdateAllBundles | InitializeFlags.MasterData | InitializeFlags.GamePrefab | InitializeFlags.LoadCommonResources;
         GameEngine.Instance!.InitializeEngineSystems(Needed, _ =>
         {
             if (screenManager?.DialogScreenManager is { } dialogs)
                 dialogs.LoadCategory("Dialogs", _ => dialogs.ChangeScreen("DefaultDeckDialog", ScreenOption.OnScreen));
+            TransitionManager.Instance?.CurrentTransition?.Trigger();
         });
     }
 }
