@@ -73,10 +73,9 @@ public sealed class JourneyTests
         };
         using var game = Process.Start(start)!;
         using var limit = new CancellationTokenSource(patience);
+        var (output, errors) = (game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
         try
         {
-            var output = game.StandardOutput.ReadToEndAsync(limit.Token);
-            var errors = game.StandardError.ReadToEndAsync(limit.Token);
             await game.WaitForExitAsync(limit.Token);
             await output;
             return (game.ExitCode, await errors);
@@ -85,8 +84,7 @@ public sealed class JourneyTests
         {
             // Its games end with it, and have its errors open until then.
             game.Kill();
-            await game.StandardError.ReadToEndAsync();
-            return (-1, $"The journey was not over after {patience}.");
+            return (-1, $"{await errors.WaitAsync(TimeSpan.FromMinutes(1))}\nThe journey was not over after {patience}.");
         }
         finally
         {
