@@ -2,7 +2,10 @@ using Server.Battle.Scripts;
 
 namespace Content.Master;
 
-/// <summary>Says in both languages what a skill does. It is made from the script, so that no card can promise anything else.</summary>
+/// <summary>
+/// Says in both languages what a skill does. It is made from the script, so that no card can promise anything else.
+/// In English a blank that ends no line ties a number to what it counts.
+/// </summary>
 internal sealed record SkillText(string Ja, string En)
 {
     /// <param name="tribes">By id.</param>
@@ -39,8 +42,8 @@ internal sealed record SkillText(string Ja, string En)
         var target = Target(clause, tribe);
         return clause.Effect switch
         {
-            Effect.GainSp => new($"{leader.Ja}のSPを{number}増やす", clause.IsOtherSide ? $"give your opponent {number} SP" : $"gain {number} SP"),
-            Effect.LoseSp => new($"{leader.Ja}のSPを{number}減らす", clause.IsOtherSide ? $"drain {number} SP from your opponent" : $"lose {number} SP"),
+            Effect.GainSp => new($"{leader.Ja}のSPを{number}増やす", clause.IsOtherSide ? $"give your opponent {number}\u00A0SP" : $"gain {number}\u00A0SP"),
+            Effect.LoseSp => new($"{leader.Ja}のSPを{number}減らす", clause.IsOtherSide ? $"drain {number}\u00A0SP from your opponent" : $"lose {number}\u00A0SP"),
             Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{number}上げる", $"raise {leader.En} highest element by {number}"),
             Effect.Strike => new("縦の同じ列に敵がいなければ、相手のライフを1減らす", "take 1 life from your opponent if no enemy stands in this column"),
             Effect.Discard => new($"{leader.Ja}の手札{number}枚をランダムに墓地へ送る", $"send {number} random {(number == 1 ? "card" : "cards")} from {leader.En} hand to the cemetery"),
@@ -50,7 +53,7 @@ internal sealed record SkillText(string Ja, string En)
                 $"return the newest non-legendary {tribe?.En ?? "unit"} of level {number} or less from your cemetery to the field"),
             Effect.Damage => new($"{target.Ja}に{amount}のダメージを与える", $"deal {amount} damage to {target.En}"),
             Effect.Pierce => new($"{target.Ja}にDFを無視して{amount}のダメージを与える", $"deal {amount} damage, ignoring DF, to {target.En}"),
-            Effect.Heal => new($"{target.Ja}のHPを{amount}回復する", $"restore {amount} HP to {target.En}"),
+            Effect.Heal => new($"{target.Ja}のHPを{amount}回復する", $"restore {amount}\u00A0HP to {target.En}"),
             Effect.ReturnToHand => new($"{target.Ja}を手札に戻す", $"return {target.En} to its owner's hand"),
             Effect.At => Give("AT", "AT"),
             Effect.Df => Give("DF", "DF"),
@@ -60,8 +63,8 @@ internal sealed record SkillText(string Ja, string En)
         };
 
         SkillText Give(string ja, string en) => isContinued
-            ? new($"さらに{ja}を{number}上げる", $"+{number} {en}")
-            : new($"{target.Ja}の{ja}を{Math.Abs(number)}{(number > 0 ? "上げる" : "下げる")}", $"give {target.En} {number:+0;-0} {en}");
+            ? new($"さらに{ja}を{number}上げる", $"+{number}\u00A0{en}")
+            : new($"{target.Ja}の{ja}を{Math.Abs(number)}{(number > 0 ? "上げる" : "下げる")}", $"give {target.En} {number:+0;-0}\u00A0{en}");
     }
 
     private static string Kind(SkillText? tribe) => tribe is null ? "" : $"「{tribe.Ja}」";

@@ -97,6 +97,12 @@ public sealed class Label : Graphic, ILayoutSize
         set => Change(ref layout.Wraps, value);
     }
 
+    /// <summary>Whether the player is typing the text.</summary>
+    internal bool IsTyped
+    {
+        set => Change(ref layout.IsTyped, value);
+    }
+
     /// <summary>Whether a text that is too long ends in "…"; else it runs over its rectangle.</summary>
     [Fill]
     public bool Ellipsis

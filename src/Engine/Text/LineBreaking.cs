@@ -39,6 +39,10 @@ internal static class LineBreaking
         return IsSpace(before) || !(IsWide(before) || IsWide(after)) || IsIn(endsPhrase, before) || IsIn(neverLast, after);
     }
 
+    /// <param name="last">The last character that is no space.</param>
+    /// <param name="after">What follows it and the spaces, if a line may start there.</param>
+    public static bool StartsSentence(int last, int after) => last is '。' or '！' or '？' || (last is '.' or '!' or '?' && after is >= 'A' and <= 'Z');
+
     public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000';
 
     /// <summary>Characters that fill a square, with which a line may begin and end anywhere.</summary>

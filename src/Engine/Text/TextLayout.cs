@@ -26,6 +26,14 @@ internal sealed class TextLayout
     /// <summary>So few letters of a word don't stand alone on the last line of a block.</summary>
     private const int FewLetters = 3;
 
+    /// <summary>Where lines end if they can.</summary>
+    private enum BreakAt
+    {
+        Word,
+        Phrase,
+        Sentence,
+    }
+
     public string Text = "";
     public float Size = 24;
     public float SmallestSize;
@@ -35,6 +43,7 @@ internal sealed class TextLayout
     public VerticalAlignment VerticalAlignment = VerticalAlignment.Middle;
     public bool Wraps = true;
     public bool Ellipsis;
+    public bool IsTyped;
     public float LineSpacing = 1;
     public bool HasMarkup;
     public Sprite[]? Sprites;
@@ -238,6 +247,7 @@ internal sealed class TextLayout
             MayStartLine = pieces.Count > 0 && pieces[^1].Sprite is null && LineBreaking.MayBreak(pieces[^1].Character, character),
             ContinuesWord = pieces.Count > 0 && LineBreaking.IsKatakana(pieces[^1].Character) && LineBreaking.IsKatakana(character),
             StartsPhrase = pieces.Count > 0 && LineBreaking.StartsPhrase(pieces[^1].Character, character),
+            StartsSentence = pieces.Count > 1 && LineBreaking.StartsSentence(pieces[pieces[^1].IsSpace ? ^2 : ^1].Character, character),
         });
     }
 
@@ -278,22 +288,30 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>Lines end between phrases as long as that takes no more of them. A long paragraph reads better as an even block.</summary>
+    /// <summary>
+    /// Two lines end between sentences, or else, like three, between phrases, as long as that takes no more of them. A long paragraph reads better as an even block,
+    /// and what the player is typing must not jump from line to line.
+    /// </summary>
     private void BreakParagraph(int first, int feed, float limit)
     {
         var start = lines.Count;
-        BreakParagraph(first, feed, limit, betweenPhrases: false);
-        var end = lines.Count;
-        if (end - start > MostPhrasedLines)
+        BreakParagraph(first, feed, limit, BreakAt.Word);
+        var fewest = lines.Count - start;
+        if (IsTyped || fewest == 1)
+            return;
+        if (fewest > MostPhrasedLines)
+        {
             CompleteLastWord(feed, limit);
-        if (end - start is 1 or > MostPhrasedLines)
             return;
-        lines.RemoveRange(start, end - start);
-        BreakParagraph(first, feed, limit, betweenPhrases: true);
-        if (lines.Count <= end)
-            return;
-        lines.RemoveRange(start, lines.Count - start);
-        BreakParagraph(first, feed, limit, betweenPhrases: false);
+        }
+
+        for (var place = fewest == 2 ? BreakAt.Sentence : BreakAt.Phrase; place >= BreakAt.Word; place--)
+        {
+            lines.RemoveRange(start, lines.Count - start);
+            BreakParagraph(first, feed, limit, place);
+            if (lines.Count - start <= fewest)
+                return;
+        }
     }
 
     private void CompleteLastWord(int feed, float limit)
@@ -318,9 +336,9 @@ internal sealed class TextLayout
         AddLine(word, last.End);
     }
 
-    private void BreakParagraph(int first, int feed, float limit, bool betweenPhrases)
+    private void BreakParagraph(int first, int feed, float limit, BreakAt place)
     {
-        var (end, endInWord, endOfPhrase) = (first, first, first);
+        var (end, endInWord, endOfPhrase, endOfSentence) = (first, first, first, first);
         var x = 0f;
         for (var i = first; i < feed; i++)
         {
@@ -331,10 +349,14 @@ internal sealed class TextLayout
                 end = i;
             if (piece.MayStartLine && piece.StartsPhrase)
                 endOfPhrase = i;
+            if (piece.MayStartLine && piece.StartsSentence)
+                endOfSentence = i;
             if (x + piece.Advance > limit + Tolerance && i > first && !piece.IsSpace)
             {
                 brokeWord |= end <= first;
-                if (betweenPhrases && endOfPhrase > first)
+                if (place == BreakAt.Sentence && endOfSentence > first)
+                    end = endOfSentence;
+                else if (place >= BreakAt.Phrase && endOfPhrase > first)
                     end = endOfPhrase;
                 else if (end <= first)
                     end = endInWord > first ? endInWord : i;

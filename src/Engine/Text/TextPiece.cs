@@ -19,6 +19,9 @@ internal struct TextPiece
     /// <summary>A line starts elsewhere only if that saves a line.</summary>
     public bool StartsPhrase;
 
+    /// <summary>The best place for a line to start.</summary>
+    public bool StartsSentence;
+
     /// <summary>From the start of its line.</summary>
     public float X;
 

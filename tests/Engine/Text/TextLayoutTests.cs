@@ -22,6 +22,9 @@ public class TextLayoutTests
     [InlineData("火を見に行く", "火を見|に行く")]
     [InlineData("𠮷野家野家", "𠮷野家|野家")]
     [InlineData("火火火火火火いい火だす", "火火火|火火火|いい|火だす")]
+    [InlineData("で。火の鳥", "で。|火の鳥")]
+    [InlineData("A. Bc de", "A. |Bc de")]
+    [InlineData("a. bc de", "a. bc |de")]
     public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines)
     {
         var layout = new TextLayout { Text = text };

@@ -434,6 +434,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
             return;
         label.HasMarkup = false;
         label.Wraps = isMultiLine;
+        label.IsTyped = true;
         if (!SceneObject.GetComponent<ClipArea>().Exists())
             SceneObject.AddComponent<ClipArea>();
         Show();
