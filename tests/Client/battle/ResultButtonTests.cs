@@ -8,8 +8,8 @@ public sealed class ResultButtonTests
 {
     [Theory]
     [InlineData(BattleType.Story, "Next", "Home, Retry")]
-    [InlineData(BattleType.Practice, "Home", "Home, Retry")]
-    [InlineData(BattleType.Checkrunar, "Home", "Home, Retry")]
+    [InlineData(BattleType.Practice, "Home, Next", "Home, Retry")]
+    [InlineData(BattleType.Checkrunar, "Home, Next", "Home, Retry")]
     [InlineData(BattleType.Free, "Home, Retry", "Home, Retry")]
     [InlineData(BattleType.VersusPrivate, "Home, Follow", "Home, Follow")]
     [InlineData(BattleType.VersusRate, "Home, Retry, Follow", "Home, Retry, Follow")]

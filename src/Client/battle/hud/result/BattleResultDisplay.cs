@@ -32,6 +32,9 @@ public sealed class BattleResultDisplay : UIBase
     /// <summary>They show the last line of the log, which says why the battle has ended.</summary>
     [Fill] private List<BattleLogObject> reasons = [];
 
+    /// <summary>What the button home looks like beside one that goes on.</summary>
+    [Fill] private Sprite homeBesideNext;
+
     /// <summary>Invites the tap that leads to the ranking.</summary>
     [Fill] private SceneObject touchAnimation;
 
@@ -80,7 +83,8 @@ public sealed class BattleResultDisplay : UIBase
         (_, BattleResultType.None) => ResultButtons.Home,
         (_, BattleResultType.Draw) => ResultButtons.Home | ResultButtons.Retry,
         (BattleType.Story, BattleResultType.Win) => ResultButtons.Next,
-        (BattleType.Tutorial, _) or (BattleType.Practice or BattleType.Checkrunar, BattleResultType.Win) => ResultButtons.Home,
+        (BattleType.Practice or BattleType.Checkrunar, BattleResultType.Win) => ResultButtons.Home | ResultButtons.Next,
+        (BattleType.Tutorial, _) => ResultButtons.Home,
         (BattleType.VersusPrivate, _) => ResultButtons.Home | ResultButtons.Follow,
         (BattleType.VersusFree or BattleType.VersusRate, _) => ResultButtons.Home | ResultButtons.Retry | ResultButtons.Follow,
         _ => ResultButtons.Home | ResultButtons.Retry,
@@ -92,7 +96,7 @@ public sealed class BattleResultDisplay : UIBase
         if (isStory)
             homeButton.SetText(Localization.Get("Single/Single29"));
         homeButton.SetClickCallback(isStory ? BackToStory : () => BattleManager.Leave(ScreenConst.HOME, StateConst.MENU_STATE));
-        nextButton.SetClickCallback(BackToStory);
+        nextButton.SetClickCallback(isStory ? BackToStory : () => BackToMode(0));
         retryButton.SetClickCallback(Retry);
         friendButton.SetClickCallback(Follow);
         toRanking.SetClickCallback(ShowRanking);
@@ -207,6 +211,8 @@ public sealed class BattleResultDisplay : UIBase
         homeButton.Show(buttons.HasFlag(ResultButtons.Home));
         retryButton.Show(buttons.HasFlag(ResultButtons.Retry));
         nextButton.Show(buttons.HasFlag(ResultButtons.Next));
+        if (buttons.HasFlag(ResultButtons.Next))
+            homeButton.SetSprite(homeBesideNext, null);
         friendButton.Show(buttons.HasFlag(ResultButtons.Follow) && Battle.Players.Opponent is { IsNpc: false, Profile.FollowStatus: FollowStatus.NoFollow });
     }
 
@@ -221,13 +227,16 @@ public sealed class BattleResultDisplay : UIBase
 
     private void Retry()
     {
-        var type = BattleConnectManager.BattleType;
-        if (type == BattleType.Story)
-        {
+        if (BattleConnectManager.BattleType == BattleType.Story)
             BattleManager.IllBeBack(scenarioId);
-            return;
-        }
+        else
+            BackToMode(scenarioId);
+    }
 
+    /// <summary>Opens the mode again that was played: with the solo battle to fight again, or without one the list of lessons or puzzles.</summary>
+    private static void BackToMode(int battleScenarioId)
+    {
+        var type = BattleConnectManager.BattleType;
         var menu = new MenuStateData(ScreenConst.HOME)
         {
             isBootSoloPractice = type == BattleType.Practice,
@@ -238,7 +247,7 @@ public sealed class BattleResultDisplay : UIBase
             isBootVersusRate = type == BattleType.VersusRate,
         };
         if (menu.IsBootSolo)
-            menu.battleScenarioId = scenarioId;
+            menu.battleScenarioId = battleScenarioId;
         if (menu.IsBootSolo || menu.IsBootVersus)
             BattleManager.BackToHome(menu);
     }
