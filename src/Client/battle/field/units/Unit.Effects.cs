@@ -18,6 +18,11 @@ public partial class Unit
     /// <summary>From one text to the next above it.</summary>
     private const float TextHeight = 0.42f;
 
+    /// <summary>So much lower begin the texts in the opponent's last row, which the HUD would cover.</summary>
+    private const float LastRowDrop = 0.28f;
+
+    private const int TilesInRow = 3;
+
     /// <summary>The second and later hits of one skill play so many times faster.</summary>
     private const float RepeatSpeed = 3;
 
@@ -135,10 +140,11 @@ public partial class Unit
     private Vector3 FindPlaceForText()
     {
         var taken = (TextEffectParent?.SceneObject.GetComponentsBelow<UnitTextEffectAnime>() ?? []).Select(text => text.Transform.LocalPosition.Y).ToArray();
-        var line = 0;
-        while (Array.Exists(taken, height => MathF.Abs(height - line * TextHeight) < TextHeight / 2))
-            line++;
-        return new Vector3(0, line * TextHeight, 0);
+        var isInLastRow = BattleManager.Instance?.BattleArea.OpponentArea.SquareList.TakeLast(TilesInRow).Any(tile => tile.Unit == (IUnit)this) == true;
+        var place = isInLastRow ? -LastRowDrop : 0;
+        while (Array.Exists(taken, height => MathF.Abs(height - place) < TextHeight / 2))
+            place += TextHeight;
+        return new Vector3(0, place, 0);
     }
 
     private static Action Once(Action? callback) => () => Interlocked.Exchange(ref callback, null)?.Invoke();
