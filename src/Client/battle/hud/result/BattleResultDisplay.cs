@@ -104,11 +104,11 @@ public sealed class BattleResultDisplay : UIBase
         StartTask(Present());
     }
 
-    /// <summary>Enter goes on where there is one way on.</summary>
+    /// <summary>Enter goes on: to what comes next, or by the only way there is.</summary>
     protected override void onUpdate()
     {
         if (ScreenKeys.WasEnterPressedBelowDialogs())
-            ButtonBase.FindOnly([toRanking, .. FooterButtons])?.Press();
+            (nextButton.SceneObject.IsActive ? nextButton : ButtonBase.FindOnly([toRanking, .. FooterButtons]))?.Press();
     }
 
     protected override void OnDestroyed()
