@@ -27,10 +27,10 @@ internal static class Visible
 
     public static IEnumerable<string> Names() => All().Where(thing => thing.Components.Count > 0).Select(thing => thing.Name);
 
-    public static IEnumerable<string> Texts() => All().Select(thing => thing.GetComponent<Label>()?.Text).OfType<string>();
+    public static IEnumerable<string> Texts() => All().Select(thing => Read(thing.GetComponent<Label>())).OfType<string>();
 
     /// <summary>The text of the first label at or below the named object.</summary>
-    public static string? TextOf(string name) => Find(name)?.GetComponentBelow<Label>()?.Text;
+    public static string? TextOf(string name) => Read(Find(name)?.GetComponentBelow<Label>());
 
     /// <summary>The window pixel in the middle of the named object.</summary>
     public static Vector2? CenterOf(string name) => Find(name) is { } thing && TryPlace(thing, out var area) ? area.Center : null;
@@ -86,6 +86,9 @@ internal static class Visible
     }
 
     /// <summary>A canvas in the 3D world is told apart, since all others fill the window.</summary>
+    /// <summary>A journey is written with plain blanks, whatever keeps words together on a line.</summary>
+    private static string? Read(Label? label) => label?.Text.Replace('\u00A0', ' ');
+
     private static string KindOf(Component component) => component is Canvas { StandsInWorld: true } ? "WorldCanvas" : component.GetType().Name;
 
     /// <summary>The rectangle around an object in window pixels, y up.</summary>
