@@ -85,10 +85,10 @@ internal static class Visible
         }
     }
 
-    /// <summary>A canvas in the 3D world is told apart, since all others fill the window.</summary>
     /// <summary>A journey is written with plain blanks, whatever keeps words together on a line.</summary>
     private static string? Read(Label? label) => label?.Text.Replace('\u00A0', ' ');
 
+    /// <summary>A canvas in the 3D world is told apart, since all others fill the window.</summary>
     private static string KindOf(Component component) => component is Canvas { StandsInWorld: true } ? "WorldCanvas" : component.GetType().Name;
 
     /// <summary>The rectangle around an object in window pixels, y up.</summary>
