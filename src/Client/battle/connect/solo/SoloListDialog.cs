@@ -39,7 +39,8 @@ public abstract class SoloListDialog : ScreenBase
             battles = [.. read(record)];
             var rows = new SoloListScrollData(Confirm);
             rows.SetData(battles);
-            Scroller.OnInit(rows);
+            // The first that the player has not won is the next to play.
+            Scroller.OnInit(rows, () => Scroller.StartAt(Math.Max(0, battles.FindIndex(battle => !battle.IsWon))));
             FinishLoading();
         });
 

@@ -154,6 +154,9 @@ public abstract class AdvScrollerBase : AdvScrollBase
 
     public void MoveToLast() => scrollRect!.ScrollToLast();
 
+    /// <summary>Begins where that item can be seen, however many follow it.</summary>
+    public void StartAt(int index) => scrollRect!.SetNormalizedPosition(scrollRect.GetCurrNormalizedPosition(index));
+
     /// <summary>Takes an element that was made elsewhere.</summary>
     public void SetElementAddFirst(AdvScrollBase element) => Elements.AddFirst(element);
 
