@@ -4,7 +4,7 @@ namespace Content.Master;
 
 /// <summary>
 /// Says in both languages what a skill does. It is made from the script, so that no card can promise anything else.
-/// In English a blank that ends no line ties a number to what it counts.
+/// In English a non-breaking space keeps a number on one line with what it counts.
 /// </summary>
 internal sealed record SkillText(string Ja, string En)
 {

@@ -24,7 +24,4 @@ public sealed class PointExchangeConfirmDialog : ShopDialog
         acceptButton.SetClickCallback(Cancel, true);
         background.SetClickCallback(Cancel, true);
     }
-
-    /// <inheritdoc cref="RecycleCompletDialog.OnEnterKey"/>
-    public override void OnEnterKey() => Android_OnEnterBackButton();
 }
