@@ -8,6 +8,9 @@ internal static class Backgrounds
     public const int Width = 900;
     public const int Height = 1440;
 
+    /// <summary>Of a mountain range in the menu.</summary>
+    public const int RangeHeight = Height / 5;
+
     /// <summary>The moon's picture for the menu, with a rim for its smooth edge.</summary>
     public const int MoonSize = 152;
 
@@ -32,16 +35,14 @@ internal static class Backgrounds
         ["place/night"] = canvas => DrawLand(canvas, 8, [SKColor.Parse("#070b1c"), SKColor.Parse("#1c2a5c"), SKColor.Parse("#4a62a8")], SKColor.Parse("#cfdcff"), 0.3f, hasStars: true),
     };
 
-    /// <summary>The land behind the menu in layers, so that near mountains move before far ones.</summary>
-    public static IReadOnlyDictionary<string, Action<SKCanvas>> Menu { get; } = new Dictionary<string, Action<SKCanvas>>
+    public static void DrawMenuSky(SKCanvas canvas) => DrawSky(canvas, new Random(21), menuSky, menuLight, 0.5f, hasStars: true);
+
+    /// <summary>One of the ranges behind the menu, so that near mountains move before far ones: from its peaks down to where the next one hides it.</summary>
+    public static void DrawMenuRange(SKCanvas canvas, int layer)
     {
-        ["menu/sky"] = canvas => DrawSky(canvas, new Random(21), menuSky, menuLight, 0.5f, hasStars: true),
-        ["menu/range_0"] = canvas => DrawRange(canvas, new Random(22), 0, menuSky, menuLight),
-        ["menu/range_1"] = canvas => DrawRange(canvas, new Random(23), 1, menuSky, menuLight),
-        ["menu/range_2"] = canvas => DrawRange(canvas, new Random(24), 2, menuSky, menuLight),
-        ["menu/range_3"] = canvas => DrawRange(canvas, new Random(25), 3, menuSky, menuLight),
-        ["menu/range_4"] = canvas => DrawRange(canvas, new Random(26), 4, menuSky, menuLight),
-    };
+        canvas.Translate(0, -Height / 2 - layer * 108);
+        DrawRange(canvas, new Random(22 + layer), layer, menuSky, menuLight);
+    }
 
     /// <summary>The menu's moon is no part of its sky: only the home screen has it.</summary>
     public static void DrawMoon(SKCanvas canvas) => DrawDisc(canvas, MoonSize / 2f, MoonSize / 2f, menuSky, menuLight);

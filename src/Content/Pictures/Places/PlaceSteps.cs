@@ -20,9 +20,8 @@ internal sealed class PlaceSteps : IStepSet
         ]),
         Bundle("tex_menu", sources, () =>
         [
-            .. Backgrounds.Menu.Select(layer => layer.Key == "menu/sky"
-                ? Photo(layer.Key, Backgrounds.Width, Backgrounds.Height, layer.Value)
-                : Exact(layer.Key, Backgrounds.Width, Backgrounds.Height, layer.Value)),
+            Photo("menu/sky", Backgrounds.Width, Backgrounds.Height, Backgrounds.DrawMenuSky),
+            .. Enumerable.Range(0, 5).Select(layer => Exact($"menu/range_{layer}", Backgrounds.Width, Backgrounds.RangeHeight, canvas => Backgrounds.DrawMenuRange(canvas, layer))),
             Exact("menu/moon", Backgrounds.MoonSize, Backgrounds.MoonSize, Backgrounds.DrawMoon),
             Exact("menu/crane", Crane.Width, Crane.Height, Crane.DrawBody),
             Exact("menu/wing", Crane.Width, Crane.Height, Crane.DrawWing),
