@@ -50,6 +50,11 @@ internal sealed record CardSource
     /// <summary>Whether new players get a printing of their own.</summary>
     public required string Beginner { get; init; }
 
+    /// <summary>What its owners read about it.</summary>
+    public required string LineJa { get; init; }
+
+    public required string LineEn { get; init; }
+
     public int BaseId => FirstBaseId + Number * 100;
 
     public IReadOnlyList<Printing> Printings => Printing.Of(BaseId, Rarity, Beginner.Length > 0);

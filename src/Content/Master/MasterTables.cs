@@ -16,8 +16,6 @@ internal sealed class MasterTables
     private const int ShieldBreak = 4;
     private const int LeaderBreak = 5;
 
-    private readonly Dictionary<string, IReadOnlyDictionary<string, string>> figures = SourceTable.Rows("figures").ToDictionary(row => row["figure"]);
-
     private readonly Dictionary<int, SkillText> tribes = SourceTable.Rows("kinds").ToDictionary(row => int.Parse(row["id"]), row => new SkillText(row["ja"], row["en"]));
 
     /// <summary>The ready-made decks, which only the server reads.</summary>
@@ -33,8 +31,25 @@ internal sealed class MasterTables
         ["card_tribe_2"] = Encode(NamedRows("homes", "name")),
         ["card_voice"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(printing => VoiceRow(card, printing)))),
         ["chara_image"] = Encode(SourceTable.Cards.Where(card => !card.IsSpell).SelectMany(card => card.Printings.Select(printing => PortraitRow(card, printing)))),
-        ["dialogue"] = Encode([.. GreetingRows(), .. SourceTable.Rows("dialogues").Select(DialogueRow)]),
+        ["dialogue"] = Encode(SourceTable.Rows("dialogues").Select(DialogueRow)),
     };
+
+    /// <summary>No two cards or shields may be described alike, and a skill's name must tell what it does.</summary>
+    /// <exception cref="FormatException">A text is missing or stands for several things.</exception>
+    public static void CheckWords()
+    {
+        IEnumerable<(string Owner, string Ja, string En)> words =
+        [
+            .. SourceTable.Cards.Select(card => (card.En, card.LineJa, card.LineEn)),
+            .. SourceTable.Shields.Select(shield => (shield.En, shield.LineJa, shield.LineEn)),
+            .. SourceTable.Rows("skills").Select(skill => ($"skill {skill["id"]}", skill["ja"], skill["en"])),
+        ];
+        var fault = words.SelectMany(word => new[] { (word.Owner, Text: word.Ja), (word.Owner, Text: word.En) })
+            .GroupBy(word => word.Text, word => word.Owner)
+            .FirstOrDefault(owners => owners.Key.Length == 0 || owners.Count() > 1);
+        if (fault is not null)
+            throw new FormatException($"{string.Join(" and ", fault)} must have words of their own, not \"{fault.Key}\"");
+    }
 
     private static byte[] Encode(IEnumerable<JsonObject> rows) =>
         JsonSerializer.SerializeToUtf8Bytes(new JsonObject { ["data"] = new JsonArray([.. rows]) }, new JsonSerializerOptions
@@ -52,10 +67,9 @@ internal sealed class MasterTables
             ["number"] = card.Number,
             ["card_name"] = card.Ja,
             ["card_name_en"] = card.En,
-            ["card_speech"] = figures[card.Figure]["speech_ja"],
-            ["card_speech_en"] = figures[card.Figure]["speech_en"],
-            ["card_description"] = figures[card.Figure]["text_ja"],
-            ["card_description_en"] = figures[card.Figure]["text_en"],
+            ["card_speech"] = "",
+            ["card_description"] = card.LineJa,
+            ["card_description_en"] = card.LineEn,
             ["expansion_id"] = card.Expansion,
             ["rarity"] = card.Rarity.ToString(),
             ["card_type"] = card.Type,
@@ -98,8 +112,8 @@ internal sealed class MasterTables
             ["shield_name"] = shield.Ja,
             ["shield_name_en"] = shield.En,
             ["shield_speech"] = "",
-            ["shield_description"] = figures[shield.Figure.Split('+')[1]]["text_ja"],
-            ["shield_description_en"] = figures[shield.Figure.Split('+')[1]]["text_en"],
+            ["shield_description"] = shield.LineJa,
+            ["shield_description_en"] = shield.LineEn,
             ["expansion_id"] = 1 + shield.Number % 3,
             ["rarity"] = shield.Rarity.ToString(),
             ["life"] = shield.Life,
@@ -178,10 +192,12 @@ internal sealed class MasterTables
         ["card_id"] = printing.Id,
     };
 
-    /// <summary>Spoken only in a battle whose set-up names it.</summary>
+    /// <summary>A greeting is spoken wherever its two cards meet, any other dialogue only in a battle whose set-up names it.</summary>
     private static JsonObject DialogueRow(IReadOnlyDictionary<string, string> dialogue)
     {
         var row = new JsonObject { ["dialogue_id"] = int.Parse(dialogue["id"]) };
+        if (dialogue["greeting"].Length > 0)
+            row["is_greeting"] = true;
         foreach (var speaker in (string[])["first", "second"])
         {
             row[$"{speaker}_base_id"] = SourceTable.Cards.Single(card => card.Number == int.Parse(dialogue[speaker])).BaseId;
@@ -190,26 +206,5 @@ internal sealed class MasterTables
         }
 
         return row;
-    }
-
-    /// <summary>The legends of neighbouring elements greet each other.</summary>
-    private IEnumerable<JsonObject> GreetingRows()
-    {
-        var legends = SourceTable.Cards.Where(card => card.Type == "Legendary").ToList();
-        return legends.Select((first, i) =>
-        {
-            var second = legends[(i + 3) % legends.Count];
-            return new JsonObject
-            {
-                ["dialogue_id"] = i + 1,
-                ["is_greeting"] = true,
-                ["first_base_id"] = first.BaseId,
-                ["first_words"] = figures[first.Figure]["speech_ja"],
-                ["first_words_en"] = figures[first.Figure]["speech_en"],
-                ["second_base_id"] = second.BaseId,
-                ["second_words"] = figures[second.Figure]["speech_ja"],
-                ["second_words_en"] = figures[second.Figure]["speech_en"],
-            };
-        });
     }
 }

@@ -24,6 +24,11 @@ internal sealed record ShieldSource
 
     public required string Beginner { get; init; }
 
+    /// <summary>What its owners read about it.</summary>
+    public required string LineJa { get; init; }
+
+    public required string LineEn { get; init; }
+
     public int BaseId => FirstBaseId + Number * 100;
 
     public IReadOnlyList<Printing> Printings => Printing.Of(BaseId, Rarity, Beginner.Length > 0);

@@ -24,7 +24,7 @@ internal sealed class SoundSteps : IStepSet
         .. Pieces.Select(piece =>
             Bundle($"aud_bgm_{piece.Name}", [$"{Music}/{piece.Category}/{piece.Name}.txt"], () => [Piece($"{Music}/{piece.Category}", piece.Name)])),
         .. Sets.Of<SoundSet>().Select(set => Bundle($"aud_{set.GetType().Name}", [set.Source], () => set.Sounds)),
-        Bundle("aud_voice", ["Sounds/Voices", "tables/voices.csv", "tables/figures.csv"], () => CardVoices.Sounds) with { Circumstances = string.Join(' ', CardVoices.Sounds.Keys) },
+        Bundle("aud_voice", ["Sounds/Voices", "tables/voices.csv"], () => CardVoices.Sounds) with { Circumstances = string.Join(' ', CardVoices.Sounds.Keys) },
     ];
 
     /// <summary>The scores that lie in a folder named after their category.</summary>

@@ -35,13 +35,12 @@ internal static class CardVoices
 
     private static Dictionary<string, Func<SoundBuffer>> MakeSounds()
     {
-        var lines = SourceTable.Rows("figures").ToDictionary(row => row["figure"], row => row["speech_ja"]);
         var sounds = new Dictionary<string, Func<SoundBuffer>>();
         foreach (var card in SourceTable.Cards.Where(card => !card.IsSpell))
         {
             foreach (var call in Tongue.Calls)
                 sounds[NameOf(card, call)] = () => Tongue.Call(card.Figure, card.Element, call);
-            sounds[NameOf(card, Speech)] = () => Tongue.Say(card.Figure, card.Element, lines[card.Figure], Loudness.Notice);
+            sounds[NameOf(card, Speech)] = () => Tongue.Say(card.Figure, card.Element, Voice.Of(card.Figure, card.Element).Speech, Loudness.Notice);
         }
 
         return sounds;

@@ -38,6 +38,9 @@ internal sealed record Voice
     /// <summary>How much breath is heard.</summary>
     public required float Air { get; init; }
 
+    /// <summary>What they say when they say more than a call. Only its length and its tone are heard.</summary>
+    public required string Speech { get; init; }
+
     /// <summary>How far the pitch swims, in half tones.</summary>
     public float Wave { get; private init; }
 
@@ -74,6 +77,7 @@ internal sealed record Voice
             Rough = Number("rough"),
             Flutter = Number("flutter"),
             Air = Number("air"),
+            Speech = row["speech"],
         };
     }
 }
