@@ -130,6 +130,13 @@ public sealed partial class InstructionManager : SingletonComponent<InstructionM
             BattleManager.Leave(ScreenConst.HOME, StateConst.MENU_STATE);
     }
 
+    /// <summary>A battle has been left, by whatever way. Only the lessons of a new player lead on from one to the next.</summary>
+    public void LeaveBattle()
+    {
+        if (!IsInitialTutorial)
+            Unload();
+    }
+
     /// <summary>The game is back at the title without a restart. The next opening asks the server again where the lessons go on.</summary>
     public void Abandon()
     {

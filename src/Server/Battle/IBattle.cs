@@ -21,6 +21,9 @@ internal interface IBattle
     /// <summary>The board before a step; before <see cref="Count"/> it is the one after the last.</summary>
     BattleState Before(int step);
 
+    /// <summary>The same as this side's game shows it, which has carried out the side's own placing as soon as that was chosen.</summary>
+    BattleState Seen(int step, int side) => Before(step);
+
     /// <summary>The lines of the log up to and with a step, for a game that has lost them.</summary>
     IEnumerable<LogLine>? Log(int step) => null;
 

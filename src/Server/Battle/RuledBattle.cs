@@ -41,6 +41,20 @@ internal sealed class RuledBattle(World world, Match match, Playthrough play, Js
 
     public BattleState Before(int step) => play.Before(step);
 
+    public BattleState Seen(int step, int side)
+    {
+        var state = Before(step);
+        var shown = state[side].Placing;
+        if ((shown ?? (step < Count ? play.Moments[step].After : play.State)[side].Placing) is not { } placing)
+            return state;
+        state = state.Copy();
+        if (shown is null)
+            Referee.Place(state[side], placing);
+        if (placing.Card is { } card)
+            state[side].Send(card, Zone.Slot);
+        return state;
+    }
+
     public IEnumerable<LogLine> Log(int step) => Enumerable.Range(0, step + 1).SelectMany(log.Of);
 
     public bool HasChosen(int step, int side) => play.Moments[step].After.Awaits(side) && !Awaits(step, side);

@@ -101,7 +101,9 @@ internal sealed class Guide
             Ask(Touch.Revive, [.. revived.Select(fallen => (new Trigger(Point.FallenTapped, fallen), Arrows.Tile(fallen, false))), (new Trigger(Point.RevivalPressed), Arrows.Confirm)]);
         }
         next = new Trigger(Point.CardAsked, turn);
-        var setEnd = new Trigger(placing.Card is null ? Point.NoCardConfirmed : Point.SetPressed);
+        // The game asks whether to go on without a card only where one could be set.
+        var isAsked = placing.Card is null && Legal.WithEachCard(side, placing with { Points = default }).Count > 0;
+        var setEnd = new Trigger(isAsked ? Point.NoCardConfirmed : Point.SetPressed);
 
         // The hand would hide the field that is being talked about.
         if (lines.TryPeek(out var first) && first.Touch is null)

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Microsoft.Extensions.Time.Testing;
 using Server.Battle;
+using Server.Battle.Rules;
 using Server.Battle.Wire;
 using Server.Cards;
 using Server.State;
@@ -48,7 +49,9 @@ public sealed class RoomTests : IAsyncLifetime
             var resume = await fighter.NextAsync(ActionCode.Reconnect);
 
             Assert.Equal(Essence(step), Essence(Assert.Single(resume["last_response"]!.AsArray())!));
-            Assert.Equal(Units(board.Own), Units(resume["players"]!["1"]!));
+
+            // The player's own placing was on their screen before it was shown to both.
+            Assert.Equal(Units(CodeOf(step) == ActionCode.InvokePlacing ? after.Own : board.Own), Units(resume["players"]!["1"]!));
             Assert.Equal(Units(board.Other), Units(resume["players"]!["-1"]!));
             await fighter.AnswerAsync(step);
             (board, step) = (after, await fighter.NextAsync());
@@ -218,9 +221,13 @@ public sealed class RoomTests : IAsyncLifetime
         seen["online"] = true;
         Assert.Equal(step["players"]!["1"]!.ToJsonString(), seen.ToJsonString());
         using var anns = await JoinAsync(server, ann, room);
-        Assert.Equal(1, (int)(await anns.NextAsync(ActionCode.Reconnect))["last_response"]![0]!["client_status"]!);
+        var resume = await anns.NextAsync(ActionCode.Reconnect);
+        Assert.Equal([0, 1], resume["last_response"]!.AsArray().Select(message => (int)message!["client_status"]!));
+        var own = resume["players"]!["1"]!;
+        Assert.Single(own["deck"]!["cards"]!.AsArray(), card => (int)card!["condition"]! == (int)Zone.Slot);
         await bens.AnswerAsync(step);
-        Assert.True((bool)(await anns.NextAsync(ActionCode.InvokePlacing))["placing_result"]!["1"]!["placing"]!);
+        var placed = (await anns.NextAsync(ActionCode.InvokePlacing))["placing_result"]!["1"]!;
+        Assert.Equal((true, (int)own["sp"]!), ((bool)placed["placing"]!, (int)placed["sp"]!));
     }
 
     [Fact]

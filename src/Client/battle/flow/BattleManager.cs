@@ -28,7 +28,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     private readonly BattleSharedData sharedData = new();
     private readonly ObservableValue<int> turn = new(1);
     private readonly ObservableValue<BattleEnvironment> environment = new(BattleEnvironment.Night);
-    private readonly ObservableValue<BattleFlowState> currentFlowState = new(BattleFlowState.SetSummon);
+    private readonly ObservableValue<BattleFlowState> currentFlowState = new(BattleFlowState.None);
 
     public BattleManager()
     {

@@ -89,7 +89,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
         {
             try
             {
-                OnChannelMessage(message);
+                Hear(message, isLive: false);
             }
             catch (Exception error)
             {
@@ -131,30 +131,17 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             return;
         }
 
-        if (ReadStatus(message) is not { } status)
-        {
-            Log.Error("[BatttleWebSocketChannel]: エラー：　サーバのメッセージには’_status’というプロパティが入っていない");
-            return;
-        }
+        Hear(message, isLive: true);
+    }
 
-        if (!IsNext(status))
-        {
-            Log.Error("[BatttleWebSocketChannel]: エラー：　TransactionIdが一致しない");
-            return;
-        }
-
-        // Heartbeats run beside the chain of messages.
-        if (status is { TransactionId: { } id, ActionCode: not ActionCode.CheckHeartbeat })
-        {
-            BattleConnectManager.SetTransactionId(id);
-            Log.Info($"[BatttleWebSocketChannel]: Save transaction id = {id}");
-        }
-
-        if (IsHandledHere(status.ActionCode, message))
-            return;
-        BattleConnectManager.Watching.SuccessReconnect();
-        BattleManager.Instance?.WaitStatus?.RemoveStatus(WaitState.WaitWacthing);
-        messageHandler?.OnMessageReceived(status.ActionCode, message);
+    /// <summary>
+    /// The time for a choice counts from the server's stamp on its step, and the machine's clock may have been set since the step before. What has waited
+    /// for the battle to load has used some of its time already.
+    /// </summary>
+    private static void SetClock(RelayMessage message)
+    {
+        if (message.TryDeserializePayload<SimpleReceiveData>(out var record) && record is { ServerTimestamp: var time } && time != default)
+            GameEngine.TimestampTimer.SetTimestamp(time);
     }
 
     /// <summary>Reads no further than the status, whatever else the message holds.</summary>
@@ -217,6 +204,36 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     {
         if (GameDatabase.PlayerSettings.VisibleEmote)
             BattleManager.Instance?.ShowEmote(data.ActionUserId, data.EmoteId);
+    }
+
+    private void Hear(RelayMessage message, bool isLive)
+    {
+        if (ReadStatus(message) is not { } status)
+        {
+            Log.Error("[BatttleWebSocketChannel]: エラー：　サーバのメッセージには’_status’というプロパティが入っていない");
+            return;
+        }
+
+        if (!IsNext(status))
+        {
+            Log.Error("[BatttleWebSocketChannel]: エラー：　TransactionIdが一致しない");
+            return;
+        }
+
+        // Heartbeats run beside the chain of messages.
+        if (status is { TransactionId: { } id, ActionCode: not ActionCode.CheckHeartbeat })
+        {
+            BattleConnectManager.SetTransactionId(id);
+            if (isLive)
+                SetClock(message);
+            Log.Info($"[BatttleWebSocketChannel]: Save transaction id = {id}");
+        }
+
+        if (IsHandledHere(status.ActionCode, message))
+            return;
+        BattleConnectManager.Watching.SuccessReconnect();
+        BattleManager.Instance?.WaitStatus?.RemoveStatus(WaitState.WaitWacthing);
+        messageHandler?.OnMessageReceived(status.ActionCode, message);
     }
 
     /// <summary>Deals with what concerns the room, the players and the connection; answers false for the steps of the battle.</summary>

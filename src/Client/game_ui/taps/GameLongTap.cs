@@ -74,6 +74,9 @@ public class GameLongTap : SpecificObjectBase
         {
             case GestureState.Began:
                 resultData = null;
+
+                // The same touch may have begun to drag what is held.
+                gesture.TakeTouch();
                 tapEvents.Raise(result);
                 GameLog.Output("Longtap");
                 break;

@@ -35,7 +35,7 @@ internal static class BoardComparison
         [.. player.GetAllElements().Select(level => level.TotalPoints)],
         [.. area.GetSquaresByUnitExist().Select(tile => Read(tile.Index, tile.Unit!))],
         area.PlacingArea.Card?.Index,
-        [.. player.CurrentDeck.InDeck.Select(card => card.Index)],
+        [.. player.CurrentDeck.InDeck.Where(card => card != area.PlacingArea.Card).Select(card => card.Index)],
         [.. player.CurrentDeck.Cemetery.Select(card => card.Index)],
         [.. area.ShieldHandler.All.Select(shield => shield.Life.Value)]);
 

@@ -54,6 +54,10 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
     {
         var hand = new BattleHand(battle);
         var (seen, since, count, nextPicture) = ((BattleStepBase?)null, Now, 0, Now);
+
+        // Whoever comes back after a choice sees the board with it.
+        if (battle.CurrentStep is { IsEnd: true, Kind: not GameBattleEvent.BattleResult } left && FindView()?.TransactionId == BattleConnectManager.TransactionId)
+            Compare(left);
         while (battle.CurrentStep is not { Kind: GameBattleEvent.BattleResult, IsEnd: true })
         {
             Steps.FailFor(problem ?? (battle.Exists() ? null : "the battle has been left"));

@@ -58,6 +58,9 @@ public abstract class Gesture
         OnReset();
     }
 
+    /// <summary>The touch has done what it was for: whatever else has followed it, a drag or a press of the UI too, ends without effect.</summary>
+    public void TakeTouch() => System?.GiveTouch(this);
+
     internal void Press(Vector2 position)
     {
         if (State == GestureState.EndPending)
@@ -90,6 +93,13 @@ public abstract class Gesture
     {
         if (IsTracking && State != GestureState.EndPending)
             OnReleased();
+    }
+
+    /// <summary>The touch is another's, or what lay under it has moved away. What is complete already stays.</summary>
+    internal void LoseTouch()
+    {
+        if (State != GestureState.EndPending)
+            Fail();
     }
 
     /// <summary>Runs every frame while it is tracking.</summary>

@@ -78,6 +78,16 @@ public sealed class GestureSystem
             press.MayClick = false;
     }
 
+    internal void GiveTouch(Gesture taker)
+    {
+        pointer.LetGo();
+        foreach (var gesture in gestures)
+        {
+            if (gesture != taker && gesture.FollowsTouch)
+                gesture.LoseTouch();
+        }
+    }
+
     private bool Hear(InputEvent input)
     {
         switch (input.Kind)
@@ -136,7 +146,7 @@ public sealed class GestureSystem
             if (gesture is PinchGesture pinch && (pinch.IsTracking || Reaches(gesture, hits ??= pointer.HitAll(input.Position))))
                 pinch.Wheel(input.Position, input.Amount);
             else if (gesture is LongPressGesture { IsActive: false } press)
-                press.LoseTarget();
+                press.LoseTouch();
         }
     }
 

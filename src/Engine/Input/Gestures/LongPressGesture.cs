@@ -18,9 +18,6 @@ public sealed class LongPressGesture : Gesture
     /// <summary>Whether the release after it clicks nothing: so for a press on a certain object that lasts too long to be meant as a click.</summary>
     private bool TakesClick => On is not null && MinimumDuration >= LongestClick;
 
-    /// <summary>The wheel moves away what is being pressed.</summary>
-    internal void LoseTarget() => Fail();
-
     private protected override void OnPressed() => OnHeld();
 
     private protected override void OnMoved()

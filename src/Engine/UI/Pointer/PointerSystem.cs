@@ -44,13 +44,16 @@ public sealed class PointerSystem
         set
         {
             isEnabled = value;
-            if (!value && Press is { } press)
-                Release(press, false);
+            if (!value)
+                LetGo();
         }
     }
 
     /// <summary>The press that is under way; null while nothing is pressed.</summary>
     public PointerEvent? Press { get; private set; }
+
+    /// <summary>Whether the latest press came so soon after another one at its place that both are one double click.</summary>
+    public bool IsDoubleClick { get; private set; }
 
     /// <summary>The stage whose objects are touched.</summary>
     public Stage Stage { get; }
@@ -74,6 +77,13 @@ public sealed class PointerSystem
         where T : class, IPointerHandler
         => Tell(HandlerAbove<T>(from.SceneObject.Parent), pointer, call);
 
+    /// <summary>Lets go of what is pressed or dragged, without a click.</summary>
+    public void LetGo()
+    {
+        if (Press is { } press)
+            Release(press, false);
+    }
+
     /// <summary>Everything touchable under a window point: the graphics of all canvases, topmost first, then boxes and quads of the 3D view, nearest first.</summary>
     public List<PointerHit> HitAll(Vector2 position) => hitTest.All(position);
 
@@ -91,8 +101,7 @@ public sealed class PointerSystem
     public void Cover() => isLastGone = lastPress is not null;
 
     /// <summary>Whether a press there would be such a second half. Whoever moves the pointer away and comes back clicks anew.</summary>
-    public bool Ignores(Vector2 position) =>
-        isLastGone && Stage.Clock.UnscaledTime - lastPressTime < DoubleClickSeconds && !IsBeyondThreshold(lastPress!.PressPosition, position);
+    public bool Ignores(Vector2 position) => isLastGone && RepeatsLast(position);
 
     private static SceneObject? HandlerAbove<T>(SceneObject? from)
         where T : class, IPointerHandler
@@ -133,6 +142,9 @@ public sealed class PointerSystem
 
     private static bool IsGone(SceneObject target) => target.IsDestroyed || !target.IsActive;
 
+    private bool RepeatsLast(Vector2 position) =>
+        lastPress is not null && Stage.Clock.UnscaledTime - lastPressTime < DoubleClickSeconds && !IsBeyondThreshold(lastPress.PressPosition, position);
+
     private bool Hear(InputEvent input)
     {
         switch (input.Kind)
@@ -169,9 +181,9 @@ public sealed class PointerSystem
 
     private void Begin(Vector2 position)
     {
-        if (Press is { } lost)
-            Release(lost, false);
+        LetGo();
         var hit = hitTest.Top(position);
+        IsDoubleClick = RepeatsLast(position);
         var press = new PointerEvent
         {
             Position = position,

@@ -16,7 +16,7 @@ public sealed class BattleInspector
         if (world.Players.FindByOpenId(openId) is not { } player || world.Rooms.FindRunning(player.Id) is not { Battle: RuledBattle battle } room)
             return null;
         var side = room.Match.FindPerson(player.Id)!.Side;
-        return new BattleView(battle.Before(room.Step + 1), side, battle.Play.Setup.Seed + (ulong)(room.Step * BattleState.Sides.Length + side))
+        return new BattleView(battle.Seen(room.Step + 1, side), side, battle.Play.Setup.Seed + (ulong)(room.Step * BattleState.Sides.Length + side))
         {
             RoomId = room.Match.Id,
             TransactionId = Narrator.IdOf(room.Step),

@@ -51,13 +51,16 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
         return Make(message.Answer!.Value, seat, status: ClientStatus.Waiting).At(message);
     }
 
-    /// <summary>The board before an unanswered step and that step; after an answered one, the board after it. Either way no move is applied twice.</summary>
+    /// <summary>
+    /// The board before an unanswered step and that step. After an answered one it is the board after it, and the game hears of the step only to know what it
+    /// waits in. Either way no move is applied twice.
+    /// </summary>
     public JsonObject Resume(int step, bool isAnswered, Func<Seat, bool> isOnline)
     {
         var message = battle.Tell(step);
         var shown = isAnswered ? step + 1 : step;
         var resume = Make(ActionCode.Reconnect, seat, Introduce(shown, isOnline)).At(message, battle.Before(shown).Turn);
-        resume["last_response"] = new JsonArray(isAnswered ? Wait(step) : Compose(step, message, battle.Log(step)));
+        resume["last_response"] = new JsonArray([Compose(step, message, battle.Log(step)), .. isAnswered ? [Wait(step)] : Array.Empty<JsonNode>()]);
         return resume;
     }
 
@@ -71,7 +74,7 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
     }
 
     private object Introduce(int step, Func<Seat, bool> isOnline) =>
-        new { players = PlayerRecords.Of(match, battle.Before(step), isOnline), profile = world.Rooms.Introduce(match, seat) };
+        new { players = PlayerRecords.Of(match, battle.Seen(step, seat.Side), isOnline), profile = world.Rooms.Introduce(match, seat) };
 
     private JsonObject Make(int code, Seat actor, object? body = null, ClientStatus status = ClientStatus.Ready)
     {

@@ -1,13 +1,19 @@
 using Brannock.StateManagement;
 using Game.Const;
 using Game.Events;
+using Game.Instruction;
 
 namespace Game.States;
 
 /// <summary>The battle is being fought, or its result is shown.</summary>
 public sealed class BattleState : GameStateBase
 {
-    public override void OnExit() => Game.Instance?.UnloadBattleResources();
+    /// <summary>Every way out of a battle comes by here, so whatever belongs to it and outlives its scene ends here.</summary>
+    public override void OnExit()
+    {
+        InstructionManager.Instance?.LeaveBattle();
+        Game.Instance?.UnloadBattleResources();
+    }
 
     public override void OnEvent(StateEventData eventData) => nextStateTransition = eventData switch
     {

@@ -22,8 +22,6 @@ public sealed class SoloBattleConnect
         ScenarioId = scenarioId;
         new ApiCall(GameUrlBuilder.Room.Solo(scenarioId)) { IsMasked = true, OnFailure = onGivenUp }.Send<CreateSoloReceiveData>(room =>
         {
-            if (room.Instructions is { } steps)
-                InstructionManager.Instance?.Load(RoomTutorialId, steps, false, false);
             if (room.DeckSelect == PlayerChoosesDeck)
                 BattleConnectManager.ShowSelectDeckDialog(deckId => Enter(room, deckId), GiveUp);
             else
@@ -45,6 +43,11 @@ public sealed class SoloBattleConnect
         Connect(scenarioId);
     }
 
-    private static void Enter(RoomTicket room, int deckId) =>
+    /// <summary>A lesson is loaded no earlier: one whose battle does not begin would wait for the next.</summary>
+    private static void Enter(CreateSoloReceiveData room, int deckId)
+    {
+        if (room.Instructions is { } steps)
+            InstructionManager.Instance?.Load(RoomTutorialId, steps, false, false);
         BattleConnectManager.Connect(new BattleConnectData(room.RoomId, room.Token, room.BattleType, room.Url, deckId), null, true);
+    }
 }

@@ -64,7 +64,11 @@ public sealed class PlacingArea : Component
         if (card.Card is not { } tapped)
             return;
         if (!HasUnit && tapped == Card)
-            TakeBack();
+        {
+            // Whoever clicks twice out of habit wants the card.
+            if (!Stage.Current.Service<PointerSystem>().IsDoubleClick)
+                TakeBack();
+        }
         else if (card.IsSelectable)
             Choose(tapped);
         else

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brannock.Gesture;
-using Brannock.ScreenManagement;
 using Engine;
 
 namespace Game.Battle;
@@ -23,8 +22,8 @@ public sealed class LongTapMoveAreaGesture : SpecificObjectBase
         if (gesture.State != GestureState.Executing || touches.Count > 1 || gesture.Delta == Vector2.Zero)
             return;
 
-        // The same press may have opened the details of a unit. From above the whole field is in view.
-        if (ScreenManager.Main?.DialogScreenManager?.ActiveScreen is not null || BattleManager.Instance is { CameraMode: BattleCameraMode.Detail })
+        // From above the whole field is in view.
+        if (BattleManager.Instance is { CameraMode: BattleCameraMode.Detail })
             return;
         var camera = BattleCameraManager.Instance!.MainCamera;
         var (at, rate) = (camera.Transform.Position, camera.FieldOfViewRate);

@@ -60,15 +60,15 @@ public sealed class AreaSelectionController : Component
             box.ChangeSelect(box == chosen);
         groundEffect.SetActive(chosen is not null);
         selectedIndex = chosen?.Index ?? 0;
+        selectEvent?.Invoke(selectedIndex);
         if (chosen is null)
             return false;
         groundEffect.SetParent(chosen.SceneObject);
         groundEffect.Transform.LocalPosition = groundEffectPlace;
-        selectEvent?.Invoke(index);
         return true;
     }
 
-    /// <param name="callback">Hears the index of each tile that is chosen. <see cref="Setup"/> forgets it.</param>
+    /// <param name="callback">Hears the index of each tile that is chosen, and 0 when none is any more. <see cref="Setup"/> forgets it.</param>
     public void SelectEventListener(Action<int>? callback) => selectEvent = callback;
 
     /// <summary>Hands the chosen tile, if there is one, to the step.</summary>

@@ -52,6 +52,13 @@ public sealed class HumanBattlePlayer(int playerBattleId, string playerOpenId) :
 
     public override bool CanAffordCard(ICard card, int addPlayerSp) => GetElement(card.Element)?.TotalPoints >= card.Level && SP.Value + addPlayerSp >= card.Level;
 
+    /// <summary>Whether the card could be set in this placing if all element points were bought for it.</summary>
+    public bool CouldSetCard(ICard card)
+    {
+        var sp = SP.Value + ElementPointSp * elementLevels.Sum(level => level.AddedPoints.Value);
+        return !card.IsLock && sp >= card.Level + ElementPointSp * Math.Max(0, card.Level - elementLevels[(int)card.Element].CurrentPoints.Value);
+    }
+
     public override bool CanRevivalCard(ICard card) => CurrentDeck.GetCardFromHand(card.BaseId) is not null && SP.Value >= card.RevivalSp;
 
     /// <summary>As <see cref="CanRevivalCard"/>, but copies that other revivals of this placing will spend do not count.</summary>

@@ -139,7 +139,13 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
             summonFieldIndex = choice.SelectIndex;
             next();
         });
-        selection.SelectEventListener(_ => Buttons.SummonSet.Enable());
+        selection.SelectEventListener(tile =>
+        {
+            if (tile > 0)
+                Buttons.SummonSet.Enable();
+            else
+                Buttons.SummonSet.Disable();
+        });
         ShowButton(Buttons.SummonSet, Slot.SummonCommit);
         Buttons.SummonSet.Disable();
         Slot.ActiveOpenSkillEffect();
@@ -268,11 +274,12 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
         var onNo = InThisWork(TakeCardBack);
         Action<bool> onAnswer = isYes => (isYes ? onYes : onNo)();
 
-        if (PlacingCard is not { } card)
+        var card = PlacingCard;
+        if (card is null && Player.CurrentDeck.InDeck.Any(Player.CouldSetCard))
             Hud.ShowNoCardSetConfirmDailog(onAnswer);
-        else if (card.Type == CardType.Legendary && Battle.Players.IsNamedBattingCard(card.BaseId))
+        else if (card is { Type: CardType.Legendary } && Battle.Players.IsNamedBattingCard(card.BaseId))
             Hud.ShowNamedBattingConfirmDailog(onAnswer);
-        else if (card.Type != CardType.Spell && selfArea.IsAliveAreaMax())
+        else if (card is { Type: not CardType.Spell } && selfArea.IsAliveAreaMax())
             Hud.ShowBattleAreaOverUnit(onAnswer);
         else
             onYes();
