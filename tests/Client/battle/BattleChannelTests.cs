@@ -83,6 +83,18 @@ public sealed class BattleChannelTests : IWebsocketFactory, IChannelMessageHandl
     }
 
     [Fact]
+    public void The_time_for_a_choice_counts_from_its_message_also_after_the_clock_was_set()
+    {
+        foreach (var hour in new[] { 12, 9, 15 })
+        {
+            var time = new DateTime(2030, 1, 2, hour, 0, 0);
+            Say($$"""{"_status":{"action_code":1027,"transaction_id":{{BattleConnectManager.TransactionId}}},"server_timestamp":"{{time:s}}"}""");
+            stage.Jump(0);
+            Assert.InRange(PlayTimeCountdown.WholeSecondsUntil(time.AddSeconds(20)), 19, 20);
+        }
+    }
+
+    [Fact]
     public void Emotes_show_to_players_who_want_them()
     {
         using var player = new PlayerFolder();

@@ -46,6 +46,15 @@ public class GestureTests
             _ => [new SwipeGesture { Direction = SwipeDirection.Left }, new SwipeGesture { DirectionThreshold = 2 }],
             "down 0 0 | move -50 20 | up -150 20 | down 0 0 | up 150 100 | down 0 0 | wait 2 | up 0 150",
             "0 Ended, 1 Ended, 0 Failed, 1 Failed, 0 Failed, 1 Failed"),
+        ["what has done its work takes the touch from all others"] = (
+            test =>
+            {
+                var hold = new LongPressGesture { MinimumDuration = 0.03f };
+                hold.Updated.Add(_ => hold.TakeTouch());
+                return [new LongPressGesture { MinimumDuration = 0.01f }, hold, new SwipeGesture()];
+            },
+            "down 0 0 | wait 0.033 | up 150 0",
+            "0 Began, 0 Executing, 0 Failed, 2 Failed, 1 Began, 1 Executing, 1 Ended"),
         ["of two that share with nobody the first has the touch"] = (
             _ => [new LongPressGesture { MinimumDuration = 0.03f }, new LongPressGesture { MinimumDuration = 0.01f }, new LongPressGesture { MinimumDuration = 0.03f, RunsWithOthers = true }],
             "down 0 0 | wait 0.033 | up 0 0",
