@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Where the picture goes: a window, or nowhere in a headless run. Everything else of the game is the same in both.</summary>
@@ -19,6 +21,9 @@ public abstract class Display
         get => safeArea ?? new Rect(0, 0, Width, Height);
         set => safeArea = value;
     }
+
+    /// <summary>Whether a pixel is part of the picture; a window of another shape has room beside it, where the pointer can be too.</summary>
+    public bool Shows(Vector2 pixel) => new Rect(0, 0, Width, Height).Contains(pixel);
 
     /// <summary>Turns the drawing area upright or on its side, where the display gives it a shape.</summary>
     public virtual void Force(ScreenOrientation orientation)

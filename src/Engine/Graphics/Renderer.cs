@@ -38,6 +38,15 @@ public sealed class Renderer
         return hits;
     }
 
+    /// <summary>The quads and boxes that a camera shows at a pixel, nearest first.</summary>
+    public List<PointerHit> HitAll(Vector2 pixel, Camera camera)
+    {
+        if (!Display.Current.Shows(pixel))
+            return [];
+        var (origin, direction) = camera.Ray(pixel);
+        return HitAll(origin, direction, camera);
+    }
+
     internal void Add(Camera camera) => cameras.Add(camera);
 
     internal void Remove(Camera camera) => cameras.Remove(camera);

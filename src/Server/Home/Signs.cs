@@ -22,9 +22,10 @@ internal static class Signs
     /// <summary>By the keys of the contract; an empty text has no balloon.</summary>
     public static Dictionary<string, string> Balloons(Call call)
     {
+        BattleType[] solo = [BattleType.Practice, BattleType.Story, BattleType.Checkrunar, BattleType.Free];
         return new()
         {
-            ["single"] = If(!HasCleared(call, BattleType.Practice) && !HasCleared(call, BattleType.Free), "まずはここから！", "Start here!"),
+            ["single"] = If(!solo.Any(type => HasCleared(call, type)), "まずはここから！", "Start here!"),
             ["versus"] = If(HasCleared(call, BattleType.Free) && call.Load<Profile>().RankedBattles == 0, "ランク対戦に挑戦！", "Try a ranked battle!"),
             ["footer_home"] = "",
             ["footer_shop"] = "",

@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 using Game.Items;
 using Requests.Http;
@@ -61,6 +62,26 @@ public sealed class RewardDialogTests : IDisposable
         var dialog = Open(new([new() { Description = "First", Rewards = Two("a") }, new() { Description = "", Rewards = Two("b") }], "Done"));
         var texts = dialog.GetComponentsBelow<Label>().Select(label => label.Text.Split(' ')[0]);
         Assert.Equal(["Done", "First", "a", "a", "b", "b"], texts.SkipLast(1));
+    }
+
+    [Fact]
+    public void A_tap_in_the_moment_in_which_a_chest_turns_to_its_next_reward_does_not_skip_that_one()
+    {
+        var isOver = false;
+        var popup = game.Make("TreasurePopup").GetComponent<TreasurePopupItem>()!;
+        popup.Setup([new ItemData { Name = "a" }, new ItemData { Name = "b" }], () => isOver = true);
+        game.Run(3.1);
+        Tap();
+        Assert.False(isOver);
+        game.Run(0.5);
+        Tap();
+        Assert.True(isOver);
+
+        void Tap()
+        {
+            popup.GetComponentBelow<ButtonBase>()!.DoClick();
+            game.Run(0.1);
+        }
     }
 
     [Fact]

@@ -218,6 +218,9 @@ public class PointerTests
         Assert.Equal("", Hits(300, 0));
         clip.Enabled = false;
         Assert.Equal("Outside", Hits(300, 0));
+        Make("Beside", list, 380, 0, 100, 100);
+        Assert.Equal("Beside", Hits(359, 0));
+        Assert.Equal("", Hits(361, 0));
         list.AddComponent<Refusing>();
         Assert.Equal("", Hits(300, 0));
         front.Children[0].Transform.LocalAngles = new Vector3(0, 0, 45);

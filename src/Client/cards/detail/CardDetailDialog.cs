@@ -132,8 +132,18 @@ public class CardDetailDialog : ScreenBase
         BookMarkButton.Hide(IsBookmarked);
         AlredyBookMarkButton.Show(IsBookmarked);
         CardDetaiButton.Show(IsHaveCard);
-        CardCreateButton.ToggleInteractable(MasterCardData is { Craftable: true, IsBeginner: false } && PosessionNum < DeckConst.DeckCardLimit);
-        CardDestroyButton.ToggleInteractable(MasterCardData is { Recyclable: true, IsBeginner: false } && IsHaveCard && !IsBookmarked);
+        var starter = MasterCardData.IsBeginner ? "Collection/no_starter" : null;
+        Offer(CardCreateButton, "Collection/craft", starter
+            ?? (!MasterCardData.Craftable ? "Collection/no_way" : PosessionNum >= DeckConst.DeckCardLimit ? "Collection/no_more" : null));
+        Offer(CardDestroyButton, "Collection/recycle", starter
+            ?? (!MasterCardData.Recyclable ? "Collection/no_way" : !IsHaveCard ? "Collection/no_copy" : IsBookmarked ? "Collection/no_bookmarked" : null));
+    }
+
+    /// <summary>A button that cannot be pressed says why below its word.</summary>
+    private static void Offer(ButtonBase button, string term, string? objection)
+    {
+        button.ToggleInteractable(objection is null);
+        button.SetText(objection is null ? Localization.Get(term) : $"{Localization.Get(term)}\n<size=60%>{Localization.Get(objection)}</size>");
     }
 
     private void ShowMedals(User player) => MedalText.Text = $"{player.Medals}";

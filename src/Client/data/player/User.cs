@@ -82,7 +82,7 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
     public List<TitleData> HasTitleDatas => TitleDatas.FindAll(title => title.getFlg);
 
     /// <inheritdoc cref="UserData.UnsavedDeck"/>
-    public DeckEntry? UnsavedDeck => userData.UnsavedDeck;
+    public UnsavedDeck? UnsavedDeck => userData.UnsavedDeck;
 
     /// <inheritdoc cref="UserData.UserCardPack"/>
     public List<List<UserCardPack>> UserCardPack => userData.UserCardPack;
@@ -194,7 +194,7 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
 
     public void SetBattleWatchingAllow(bool val) => userData.BattleWatchingAllow = val;
 
-    public void SetUnsavedDeck(DeckEntry? deck) => userData.UnsavedDeck = deck;
+    public void SetUnsavedDeck(UnsavedDeck? deck) => userData.UnsavedDeck = deck;
 
     public void SetGuildId(string? id) => userGuildData.SetGuildId(id);
 

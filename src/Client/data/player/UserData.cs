@@ -194,7 +194,7 @@ public sealed class UserData : SettingsDataBase
 
     /// <summary>The deck under edit, while the server has still to get what was changed.</summary>
     [JsonProperty("unsavedDeck")]
-    public DeckEntry? UnsavedDeck
+    public UnsavedDeck? UnsavedDeck
     {
         get;
         set => SetProperty(ref field, value);

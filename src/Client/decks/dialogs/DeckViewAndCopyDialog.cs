@@ -41,12 +41,17 @@ public sealed class DeckViewAndCopyDialog : DeckSelectDialog
         ShowDeck(deck);
         if (srcIndex != NoPlace)
             DeckButtonGroup.Disable(srcIndex);
-        var first = srcIndex == 0 ? 1 : 0;
-        if (first < GameDatabase.DeckList.Count)
-            DeckButtonGroup.SetOn(first, true, false);
-        else
+        int[] places = [.. Enumerable.Range(0, GameDatabase.DeckList.Count).Where(place => place != srcIndex)];
+        if (places.Length == 0)
+        {
             YesButton?.Disable();
-        return Math.Max(0, srcIndex);
+            return 0;
+        }
+
+        // The first that is free, or else the first.
+        var first = places.MinBy(place => GameDatabase.DeckList.GetDeck(place)!.IsNew ? 0 : 1);
+        DeckButtonGroup.SetOn(first, true, false);
+        return first;
     }
 
     protected override void deckButtonSelected(DeckButtonBase button)

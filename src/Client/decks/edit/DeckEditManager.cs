@@ -52,10 +52,15 @@ public sealed partial class DeckEditManager : SingletonComponent<DeckEditManager
 
     public void DisplayActiveDeck(Action? callback = null) => DisplayDeck(GameDatabase.DeckList.ActiveDeckIndex, true, callback);
 
-    /// <summary>Shows the active deck: the one that the player last had under edit, if they left before it was saved. The list then saves it.</summary>
+    /// <summary>
+    /// Shows the active deck: the one that the player last had under edit, if they left before it was saved. The list then saves it.
+    /// Edits of a deck that another one has replaced meanwhile are dropped.
+    /// </summary>
     public void ResumeEdit(Action callback)
     {
-        if (GameDatabase.Player.UnsavedDeck is not { Cards: { } cards, Shields: { } shields } unsaved || unsaved.DeckNumber > GameDatabase.DeckList.Count)
+        if (GameDatabase.Player.UnsavedDeck is not { Cards: { } cards, Shields: { } shields } unsaved
+            || unsaved.DeckNumber > GameDatabase.DeckList.Count
+            || !unsaved.IsOf(GameDatabase.DeckList.GetDeckByDeckNumber(unsaved.DeckNumber)!))
         {
             DisplayActiveDeck(callback);
             return;

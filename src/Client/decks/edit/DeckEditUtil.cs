@@ -19,10 +19,11 @@ public static class DeckEditUtil
     }
 
     /// <summary>What the view holds, if the server has something else.</summary>
-    public static DeckEntry? GetUnsaved(UIDeck uiDeck) => !HasUpdate(uiDeck) ? null : new()
+    public static UnsavedDeck? GetUnsaved(UIDeck uiDeck) => !HasUpdate(uiDeck) ? null : new()
     {
         DeckNumber = Decks.ActiveDeckNumber,
         Name = Decks.ActiveDeck!.Name,
+        Edited = UnsavedDeck.PrintingsOf(Decks.ActiveDeck),
         Shields = [.. uiDeck.UIShieldsWithoutEmpty.Select(slot => new Shields { Index = slot.Index, MasterShieldId = slot.Shield!.MasterShieldId })],
         Cards = [.. uiDeck.UICardsWithoutEmpty.Select(slot => new Cards.Cards { Index = slot.Index, MasterCardId = slot.Card!.MasterId })],
     };

@@ -10,7 +10,7 @@ public sealed class UIDeckCopyButton : ButtonBase
     [Fill]
     private Picture ONImage;
 
-    public bool IsDisabled => !button!.Enabled;
+    public bool IsDisabled => !IsInteractable;
 
     public void Initialize(bool isEnable, bool isFixed, int number)
     {
@@ -23,7 +23,6 @@ public sealed class UIDeckCopyButton : ButtonBase
     {
         SetActive(value);
         ToggleInteractable(value);
-        button!.Enabled = value;
     }
 
     public void SetFixed(bool value) => ONImage.Enabled = value;

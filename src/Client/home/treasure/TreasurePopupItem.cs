@@ -9,15 +9,19 @@ public sealed class TreasurePopupItem : UIBase
 {
     private const double autoWait = 3;
 
+    /// <summary>Seconds in which a reward takes no tap: it was meant for the one before, which has just gone by itself.</summary>
+    private const double ShortestLook = 0.5;
+
     [Fill] private Animator animator;
     [Fill] private RewardItem rewardItem;
     [Fill] private ButtonBase skipButton;
     private bool tapped;
+    private double shownAt;
 
     /// <summary>After the last reward it calls back and removes itself.</summary>
     public void Setup(ItemData[] rewards, Action finishCallback)
     {
-        skipButton.SetClickCallback(() => tapped = true);
+        skipButton.SetClickCallback(() => tapped = Stage.Current.Clock.Time >= shownAt + ShortestLook);
         StartTask(Play(rewards, finishCallback));
     }
 
@@ -29,8 +33,8 @@ public sealed class TreasurePopupItem : UIBase
             tapped = false;
             rewardItem.SetItemData(reward, true);
             animator.SetTime(0);
-            var end = clock.Time + autoWait;
-            yield return Wait.Until(() => tapped || clock.Time >= end);
+            shownAt = clock.Time;
+            yield return Wait.Until(() => tapped || clock.Time >= shownAt + autoWait);
         }
 
         finishCallback();

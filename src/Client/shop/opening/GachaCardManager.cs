@@ -122,11 +122,8 @@ public sealed class GachaCardManager : SpecificObjectBase
         }
     }
 
-    private GachaCardAnimation? SlotAt(Vector2 point)
-    {
-        var (origin, direction) = camera.Ray(point);
-        return Stage.Current.Service<Renderer>().HitAll(origin, direction, camera) is [{ Object: { Tag: SlotTag } hit }, ..] ? hit.GetComponent<GachaCardAnimation>() : null;
-    }
+    private GachaCardAnimation? SlotAt(Vector2 point) =>
+        Stage.Current.Service<Renderer>().HitAll(point, camera) is [{ Object: { Tag: SlotTag } hit }, ..] ? hit.GetComponent<GachaCardAnimation>() : null;
 
     private IEnumerator Flip(GachaCardAnimation slot)
     {

@@ -24,7 +24,7 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
     private SceneObject WaitingBlock, PackTextObj, ShortageTitle, ShortageTextObj, CrystalHint, TicketAreaObj, FreePlayObj;
 
     [Fill]
-    private ButtonBase OkButton, CrystalButton;
+    private ButtonBase OkButton;
 
     [Fill]
     private Label TicketText, FreePlayText, ShortagePriceText;
@@ -60,7 +60,6 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
         cardPackTicket = screenData.GetValue<CardPackTicket>("card_pack_ticket");
         PurchaseCount = screenData.GetValue<int>("purchase_amount");
         OnClick(Cancel, OkButton);
-        OnClick(() => Report("Yes"), CrystalButton);
         DisplayGui(screenData.GetValue<bool>("is_purchase"));
     }
 
@@ -98,11 +97,8 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
         ShortageTextObj.SetActive(!isPurchase);
         CrystalHint.SetActive(!isPurchase && !isForTickets);
         PurchaseButton.Show(isPurchase);
-        OkButton.Show(!isPurchase && isForTickets);
-        CrystalButton.Show(!isPurchase && !isForTickets);
-        CloseButton.Show(isPurchase || !isForTickets);
-        if (!isPurchase)
-            CloseButton.SetText(Localization.Get("Shop/back"));
+        OkButton.Show(!isPurchase);
+        CloseButton.Show(isPurchase);
         Balances.SceneObject.SetActive(isPurchase && !isForTickets && !IsFree);
         TicketAreaObj.SetActive(isPurchase && isForTickets);
         FreePlayObj.SetActive(IsFree);

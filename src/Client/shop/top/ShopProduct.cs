@@ -22,6 +22,7 @@ public sealed class ShopProduct : Component
 
     private Func<int?>? remaining;
     private Func<bool>? isSaleOver;
+    private Action? endSale;
 
     public void Setup(string title, string? picture, bool isNew, bool isSale, Action open)
     {
@@ -46,8 +47,8 @@ public sealed class ShopProduct : Component
         PurchaseButton.SetPriceText(ShopText.With(tickets, "Shop/shop_71"));
     }
 
-    /// <summary>Takes the mark of a sale away once the player has used it up.</summary>
-    public void EndSaleWhen(Func<bool> isOver) => isSaleOver = isOver;
+    /// <summary>Takes the mark of a sale away once the player has used it up, and its price as well.</summary>
+    public void EndSaleWhen(Func<bool> isOver, Action showUsualPrice) => (isSaleOver, endSale) = (isOver, showUsualPrice);
 
     /// <summary>Counts down to the end of the sale; where there is none, it keeps telling how many are left, if that is limited.</summary>
     public void SetLimit(DateTime? end, Func<int?> left)
@@ -70,7 +71,11 @@ public sealed class ShopProduct : Component
     private void ShowRemaining(User player)
     {
         if (isSaleOver?.Invoke() == true)
+        {
             SaleIcon.SetActive(false);
+            endSale?.Invoke();
+        }
+
         if (remaining?.Invoke() is not { } count)
             return;
         limitedEndDate.SetActive(true);

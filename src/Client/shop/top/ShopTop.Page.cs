@@ -68,9 +68,11 @@ public sealed partial class ShopTop
         if (pack.variation is not [var first, ..])
             return;
         var product = AddProduct(area, pack.cardPackName, pack.NormalImageUrl, pack.IsNew, pack.IsSale, () => OnPack(pack, null));
-        product.SetPriceText(first.crystalPaymentAmount, first.crystalPaymentType);
-        product.EndSaleWhen(() => pack.variation.Any(PackLimits.IsUsedUpToday));
+        SetPrice(pack.IsSale == 1 ? Array.Find(pack.variation, form => form.variationType == CardPackVariationType.oneDay) ?? first : first);
+        product.EndSaleWhen(() => pack.variation.Any(PackLimits.IsUsedUpToday), () => SetPrice(first));
         product.SetLimit(EndOf(pack), () => pack.LimitedOnePurchaseFlag == 1 ? 1 : pack.variation.Min(variation => PackLimits.Remaining(pack, variation)));
+
+        void SetPrice(ShopTopReceiveData.Variation form) => product.SetPriceText(form.crystalPaymentAmount, form.crystalPaymentType);
     }
 
     private void AddTicket(ShopArea area, ShopTopReceiveData.Ticket ticket)

@@ -28,7 +28,7 @@ public sealed class StoryEpisodeButton : ButtonBase
     {
         episodeData = episode;
         episodeName.Text = episode.EpisodeName ?? "";
-        button!.Enabled = episode.Status != StoryStatus.Locked;
+        ToggleInteractable(episode.Status != StoryStatus.Locked);
     }
 
     public StoryStatus EpisodeStatus() => episodeData.Status;

@@ -3,13 +3,14 @@ using SkiaSharp;
 
 namespace Content.Pictures.Interface;
 
-/// <summary>The colours of a card's page: the band of its element behind the name, and a tag for each kind of skill.</summary>
+/// <summary>The colours of a card's page: the band of its element behind the name, and a tag for each kind of skill; and the sign of starters' printings.</summary>
 internal sealed class CardMarks : ISpriteSet
 {
     private const int BandWidth = 160;
     private const int BandHeight = 64;
     private const int TagWidth = 56;
     private const int TagHeight = 40;
+    private const int SignSize = 96;
 
     public string[] Sources => ["Pictures/Interface/CardMarks.cs"];
 
@@ -23,7 +24,21 @@ internal sealed class CardMarks : ISpriteSet
         Tag("action", Palette.Of(Element.Fire)),
         Tag("break", Palette.Jade),
         Tag("text", Palette.Haze),
+        new("card/starter", SignSize, DrawSprout),
     ];
+
+    private static void DrawSprout(SKCanvas canvas)
+    {
+        using var ground = Surfaces.Rounded(3, SignSize, SignSize, SignSize / 2);
+        canvas.Fill(ground, Palette.Night);
+        canvas.Line(ground, Palette.Jade, 5);
+        using var stem = Drawing.Path("M48 80 V48");
+        canvas.Line(stem, Palette.Jade, 7);
+        using var left = Drawing.Path("M48 62 C28 62 17 50 17 31 C37 31 48 42 48 62 Z");
+        canvas.Fill(left, Palette.Gold);
+        using var right = Drawing.Path("M48 54 C48 32 60 20 80 20 C80 42 68 54 48 54 Z");
+        canvas.Fill(right, Palette.Jade);
+    }
 
     private static void DrawBand(SKCanvas canvas, SKColor color)
     {

@@ -12,11 +12,22 @@ internal static class Banners
     /// <summary>From one figure to the next.</summary>
     private const int Step = 190;
 
+    /// <summary>Keeps to the shape of the frames in which banners lie.</summary>
+    public static void ClipCorners(SKCanvas canvas)
+    {
+        using var corners = Interface.Surfaces.Rounded(0, Width, Height, 18);
+        canvas.ClipPath(corners, antialias: true);
+    }
+
     /// <param name="canvas">Where to draw.</param>
     /// <param name="seed">Settles colours and shapes.</param>
     /// <param name="element">Chooses the land.</param>
     /// <param name="figures">From the left to the right; the one in the middle stands in front.</param>
-    public static void Draw(SKCanvas canvas, int seed, Element element, params string[] figures) => Draw(canvas, Width, Height, 0.5f, seed, element, figures);
+    public static void Draw(SKCanvas canvas, int seed, Element element, params string[] figures)
+    {
+        ClipCorners(canvas);
+        Draw(canvas, Width, Height, 0.5f, seed, element, figures);
+    }
 
     /// <summary>A banner with room for words: its figures stand on the right, and the left lies in shade.</summary>
     /// <param name="canvas">Where to draw.</param>

@@ -82,11 +82,7 @@ internal sealed class ShopSteps : IStepSet
         motifs.AsParallel().ForAll(motif =>
         {
             WriteNamed(output, $"pictures/banner/shop/{motif.Name}", motif);
-            output.Write($"pictures/banner/shop/{motif.Name}_scene.webp", PictureFile.Photo(Banners.Width, Banners.Height, canvas =>
-            {
-                ClipCorners(canvas);
-                Banners.Draw(canvas, motif.Seed, motif.Element, motif.Figures);
-            }));
+            output.Write($"pictures/banner/shop/{motif.Name}_scene.webp", PictureFile.Photo(Banners.Width, Banners.Height, canvas => Banners.Draw(canvas, motif.Seed, motif.Element, motif.Figures)));
             if (motif == dragons || motif == shields)
                 WriteNamed(output, $"pictures/shop/fixed_pack/ja/{motif.Name}", motif);
         });
@@ -95,16 +91,9 @@ internal sealed class ShopSteps : IStepSet
 
     private static void WriteNamed(Output output, string path, Motif motif) => Phrase.Write(output, path, Banners.Width, Banners.Height, (canvas, language) =>
     {
-        ClipCorners(canvas);
+        Banners.ClipCorners(canvas);
         Banners.DrawWithWords(canvas, Banners.Width, Banners.Height, motif.Seed, motif.Element, [motif.Hero.Figure], motif.Title.In(language), motif.Kind.In(language));
     });
-
-    /// <summary>Banners lie in frames with round corners.</summary>
-    private static void ClipCorners(SKCanvas canvas)
-    {
-        using var corners = Interface.Surfaces.Rounded(0, Banners.Width, Banners.Height, 18);
-        canvas.ClipPath(corners, antialias: true);
-    }
 
     private static void DrawPoster(SKCanvas canvas, string language)
     {

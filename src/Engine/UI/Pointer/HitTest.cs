@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds what lies under a window point.</summary>
+/// <summary>Finds what lies under a window point: beside the picture nothing does.</summary>
 internal sealed class HitTest(Stage stage)
 {
     private readonly Renderer renderer = stage.Service<Renderer>();
@@ -24,8 +24,7 @@ internal sealed class HitTest(Stage stage)
         for (var i = renderer.Cameras.Count - 1; i >= 0; i--)
         {
             var camera = renderer.Cameras[i];
-            var (origin, direction) = camera.Ray(position);
-            foreach (var hit in renderer.HitAll(origin, direction, camera))
+            foreach (var hit in renderer.HitAll(position, camera))
                 all.Add(hit with { Camera = camera });
         }
 
@@ -87,6 +86,8 @@ internal sealed class HitTest(Stage stage)
     private void CollectGraphics(Vector2 position)
     {
         hits.Clear();
+        if (!Display.Current.Shows(position))
+            return;
         foreach (var camera in renderer.Cameras)
         {
             var sight = new Sight(camera, position);

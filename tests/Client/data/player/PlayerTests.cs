@@ -45,7 +45,7 @@ public sealed class PlayerTests : IDisposable
         ClientIdHelper.SaveClientId("me", "mika", false);
         GameDatabase.Player.SetName("Mika");
         GameDatabase.Player.SetInvitedReserveCode("friend");
-        GameDatabase.Player.SetUnsavedDeck(new DeckEntry { DeckNumber = 11 });
+        GameDatabase.Player.SetUnsavedDeck(new UnsavedDeck { DeckNumber = 11 });
         GameDatabase.UserCard.SetCardData([Own(100, 2)]);
         GameDatabase.UserCard.SetBookmarkCard([100]);
         GameDatabase.DeckList.Initialize(11);

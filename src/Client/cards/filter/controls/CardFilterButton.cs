@@ -9,7 +9,13 @@ public sealed class CardFilterButton : Component
     [Fill]
     public ButtonBase FilterButton;
 
+    /// <summary>The plate while all is listed, and while something is left out.</summary>
+    [Fill]
+    private Sprite? plain, lit;
+
     public event Action? OnFilterClickEvent;
+
+    public void ShowFiltering(bool isFiltering) => FilterButton.SetSprite(isFiltering ? lit : plain, null);
 
     protected override void OnStarted() => FilterButton.SetClickCallback(() => OnFilterClickEvent?.Invoke());
 }

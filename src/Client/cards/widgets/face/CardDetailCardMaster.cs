@@ -19,6 +19,10 @@ public class CardDetailCardMaster : Component
     [Fill]
     public SceneObject? UnitNumbers;
 
+    /// <summary>Says what a starter's printing is.</summary>
+    [Fill]
+    public SceneObject? StarterNote;
+
     [Fill]
     public Label? CardDescriptionText, CardCvText, CardIllustrationText;
 
@@ -126,6 +130,7 @@ public class CardDetailCardMaster : Component
     public void SetCardIconSprite(UICardData card, bool grayscale, Action? callback)
     {
         var gauge = card.Type == CardType.Shield ? LPImage : null;
+        StarterNote?.SetActive(card.IsBeginner);
         CardNumText?.SceneObject.SetActive(false);
         gauge?.Color = default;
         gauge?.LoadLP(card.MaxLife, grayscale);

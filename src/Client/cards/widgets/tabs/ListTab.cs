@@ -6,6 +6,8 @@ namespace Game.CardTab;
 /// <summary>A page that shows the list which its screen gives it, and tells that screen what the player wants of it.</summary>
 public abstract class ListTab<TItem, TResponse> : CardTabBase
 {
+    private int wholeCount;
+
     /// <summary>A cell was tapped; tells its place in the list that is shown, and that list.</summary>
     public event Action<int, List<TItem>>? OnClickEvent;
 
@@ -21,6 +23,7 @@ public abstract class ListTab<TItem, TResponse> : CardTabBase
     public virtual void Initialize(List<TItem> items, Action? callback)
     {
         Items = items;
+        wholeCount = items.Count;
         Scroller.OnInit(AdvScrollUtility.GetScrollData(Items), callback);
         Scroller.OnClickEvent += response => OnClickEvent?.Invoke(IndexOf(response), Items);
         SetupSortOrderButton(() => OnSortOrderClickEvent?.Invoke());
@@ -39,6 +42,7 @@ public abstract class ListTab<TItem, TResponse> : CardTabBase
     public void OnRefresh(List<TItem> items)
     {
         Items = items;
+        FilterButton.ShowFiltering(items.Count < wholeCount);
         Scroller.JumpToTop();
         OnRefresh();
     }

@@ -2,7 +2,7 @@ using Game.Cards;
 using Newtonsoft.Json;
 
 /// <summary>A deck as the server keeps it.</summary>
-public sealed class DeckEntry
+public class DeckEntry
 {
     [JsonProperty("deck_id")]
     public int DeckId;

@@ -86,7 +86,7 @@ public abstract class CardImageBase : Component, ICardImageController
         {
             data.Card.Sprite = sprite;
             data.Card.Material = GetShieldMaterial(grayscale);
-            data.Frame.Sprite = GetShieldFrameSprite();
+            data.Frame.Sprite = shield.IsBeginner ? Hub?.GetFrameStarterSprite() : GetShieldFrameSprite();
             data.Frame.Material = GetShieldFrameMaterial(shield, grayscale);
         });
 
@@ -97,7 +97,7 @@ public abstract class CardImageBase : Component, ICardImageController
         {
             data.Card.Sprite = sprite;
             data.Card.Material = GetCardMaterial(grayscale);
-            data.Frame.Sprite = GetCardFrameSprite();
+            data.Frame.Sprite = card.IsBeginner ? Hub?.GetFrameStarterSprite() : GetCardFrameSprite();
             data.Frame.Material = GetCardFrameMaterial(card, grayscale);
         });
 

@@ -74,6 +74,8 @@ public class CardImageManager : Component
 
     public Sprite? GetFrameDefaultSprite() => shieldSpriteContainer.DefaultFrame;
 
+    public Sprite? GetFrameStarterSprite() => shieldSpriteContainer.StarterFrame;
+
     public Sprite? ShieldLoadingMask() => shieldSpriteContainer.LoadingMask;
 
     public Sprite? CardLoadingMask() => cardSpriteContainer.LoadingMask;

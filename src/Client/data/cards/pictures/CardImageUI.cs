@@ -12,6 +12,21 @@ public class CardImageUI : CardImageBase
     [Fill]
     private Picture? frameImage;
 
+    /// <summary>Tells a starter's printing from the same card out of a pack.</summary>
+    [Fill]
+    private SceneObject? starterSign;
+
+    /// <summary>The sign comes and goes with it, also where a picture is only handed on.</summary>
+    public override Sprite? FrameSprite
+    {
+        get => base.FrameSprite;
+        set
+        {
+            base.FrameSprite = value;
+            starterSign?.SetActive(value is not null && value == CardImageManager.Instance?.GetFrameStarterSprite());
+        }
+    }
+
     protected override ISpriteView? Card => cardImage;
 
     protected override ISpriteView? Frame => frameImage;

@@ -103,13 +103,8 @@ public sealed class GestureManager : Component
     public static PointerHit? GetRaycastHit2D(GestureTouch touch) => First(GetRaycastHitAll2D(touch));
 
     /// <summary>The things in space under a touch, nearest first.</summary>
-    public static List<PointerHit> GetRaycastHitAll(GestureTouch touch)
-    {
-        if (Instance?.Camera is not { } camera)
-            return [];
-        var (origin, direction) = camera.Ray(touch.Position);
-        return Stage.Current.Service<Renderer>().HitAll(origin, direction, camera);
-    }
+    public static List<PointerHit> GetRaycastHitAll(GestureTouch touch) =>
+        Instance?.Camera is { } camera ? Stage.Current.Service<Renderer>().HitAll(touch.Position, camera) : [];
 
     public static PointerHit? GetRaycastHit(GestureTouch touch) => First(GetRaycastHitAll(touch));
 

@@ -8,6 +8,10 @@ public class ShieldSpriteContainer : Component
     [Fill]
     public Sprite? DefaultFrame;
 
+    /// <summary>The same shape for starters' printings, which pictures know by it.</summary>
+    [Fill]
+    public Sprite? StarterFrame;
+
     /// <summary>Shown while the art loads.</summary>
     [Fill]
     public Sprite? LoadingMask;
