@@ -143,7 +143,7 @@ public class CardDetailDialog : ScreenBase
     private static void Offer(ButtonBase button, string term, string? objection)
     {
         button.ToggleInteractable(objection is null);
-        button.SetText(objection is null ? Localization.Get(term) : $"{Localization.Get(term)}\n<size=60%>{Localization.Get(objection)}</size>");
+        button.SetText(objection is null ? Localization.Get(term) : $"{Localization.Get(term)}\n<size=70%>{Localization.Get(objection)}</size>");
     }
 
     private void ShowMedals(User player) => MedalText.Text = $"{player.Medals}";
