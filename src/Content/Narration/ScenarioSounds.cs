@@ -11,18 +11,24 @@ internal static class ScenarioSounds
 {
     private const string Scores = "Narration/music";
 
-    /// <summary>The ways to speak, each with a line of that kind; only its length and marks count.</summary>
-    private static readonly Dictionary<string, string> tones = new()
+    /// <summary>By the length of a page: the ways to speak it, as <see cref="Tongue.Sing"/> reads them.</summary>
+    private static readonly Dictionary<string, string> melodies = new()
     {
-        ["says1"] = "そうじゃな。", ["says2"] = "うむ、遠いところじゃ。", ["says3"] = "行っておいで。",
-        ["asks1"] = "どこへ行く？", ["asks2"] = "ほう、そうか？", ["asks3"] = "だれ？",
-        ["calls1"] = "さあ、行くぞ！", ["calls2"] = "そこじゃ！", ["calls3"] = "よくやったな！",
+        ["1a"] = "42", ["1b"] = "254", ["1c"] = "13",
+        ["2a"] = "2453", ["2b"] = "51 34", ["2c"] = "34215",
+        ["3a"] = "24 53142", ["3b"] = "5313 254", ["3c"] = "1 3524 13",
     };
+
+    /// <summary>What is said, asked and called ends with these marks.</summary>
+    private static readonly Dictionary<string, char> tones = new() { ["says"] = '。', ["asks"] = '？', ["calls"] = '！' };
 
     public static IEnumerable<(string Path, Func<byte[]> Make)> Files =>
     [
         .. Sources.FilesOf(Scores).Select(Path.GetFileNameWithoutExtension).Select(name => Sound($"Music/{name}", () => Band.Play(Score.Read(name!, Scores)))),
-        .. Cast.Roles.SelectMany(role => tones.Select(tone => Sound($"Voice/{role.Key}_{tone.Key}", () => Tongue.Say(role.Value.Figure, role.Value.Element, tone.Value, Touch)))),
+        .. from role in Cast.Roles
+           from tone in tones
+           from melody in melodies
+           select Sound($"Voice/{role.Key}_{tone.Key}{melody.Key}", () => Tongue.Sing(role.Value.Figure, role.Value.Element, melody.Value, tone.Value, Touch)),
         Sound("Ambience/wind", Wind),
         Sound("Effect/page", () => Rustle(0.35, 1)),
         Sound("Effect/flutter", () => Rustle(1.6, 9)),

@@ -14,6 +14,7 @@ internal sealed class ScenarioSteps : IStepSet
     public const string MistakeFile = "scenario_mistakes.txt";
 
     private const string Scripts = "scenarios";
+    private const string Voices = "Sound/Voice/";
     private const string CastFile = "cast.txt";
     private const string TutorialSheet = "チュートリアルシナリオ";
 
@@ -35,7 +36,10 @@ internal sealed class ScenarioSteps : IStepSet
             })
             { Circumstances = mistakes };
 
-            foreach (var folder in recipes.GroupBy(recipe => MorvekScenraAssetBundleLoader.FormatBundlePath(recipe.Key)))
+            // Few have anything to ask or to call out: only lines that are spoken are made.
+            var spoken = FilesOf(book, "").ToHashSet();
+            var needed = recipes.Where(recipe => !recipe.Key.StartsWith(Voices, StringComparison.Ordinal) || spoken.Contains(recipe.Key));
+            foreach (var folder in needed.GroupBy(recipe => MorvekScenraAssetBundleLoader.FormatBundlePath(recipe.Key)))
                 yield return Pack(folder.Key, [.. folder]);
             var tutorial = FilesOf(book, ScenarioBook.KeyOf(TutorialSheet, "")).Concat(FilesOf(book, ScenarioBook.KeyOf("Common", "Skip"))).ToHashSet();
             yield return Pack("scenra_tutorial", [.. recipes.Where(recipe => tutorial.Contains(recipe.Key))]);

@@ -9,7 +9,8 @@ namespace Engine;
 /// # a comment
 /// @languages ja en               the order in which all texts are written
 /// @role hero | 勇者 | Hero         its figure is the file Texture/Character/hero
-/// @role fox heard | 狐 | Fox      this one has a voice too: Sound/Voice/fox_says1, fox_asks1 and fox_calls1, each also with 2 and 3
+/// @role fox heard | 狐 | Fox      this one has a voice too: Sound/Voice/fox_says1a, fox_asks1a and fox_calls1a; 2 and 3 are for longer pages,
+///                                and with b and c each is said in another way
 /// @sheet Prologue                where the following scenarios belong
 /// * Morning                      begins the scenario of this label
 /// @background field              Texture/Background/field, or "off"
@@ -25,11 +26,17 @@ public sealed class ScenarioBook
 {
     private const string Off = "off";
 
-    /// <summary>Nobody says everything in the same way.</summary>
-    private const int WaysToSay = 3;
+    private const string WaysToSay = "abc";
+
+    /// <summary>From so many letters on a page is spoken as a longer one, and from twice as many as the longest.</summary>
+    private const int ShortPage = 13;
 
     private readonly Dictionary<string, ScenarioRole> roles = [];
     private readonly Dictionary<string, IReadOnlyList<ScenarioCommand>> scenarios = [];
+
+    /// <summary>How many pages of each length a voice has spoken. It takes the ways in turn, so that no page sounds like the one before.</summary>
+    private readonly Dictionary<(string Voice, int Length), int> spoken = [];
+
     private string[] languages = [];
     private string? sheet;
     private List<ScenarioCommand>? open;
@@ -98,11 +105,11 @@ public sealed class ScenarioBook
     private Speech PageOf(string[] parts)
     {
         var speaker = parts[0].Length > 0 ? RoleOf(parts[0]) : null;
-        return new Speech(speaker, TextOf(parts[1..])) { File = speaker?.Figure, Voice = speaker?.Voice is { } voice ? FileIn("Voice", $"{voice}_{ToneOf(parts[1])}", ScenarioFileType.Sound) : null };
+        return new Speech(speaker, TextOf(parts[1..])) { File = speaker?.Figure, Voice = speaker?.Voice is { } voice ? FileIn("Voice", LineOf(voice, parts[1]), ScenarioFileType.Sound) : null };
     }
 
-    /// <summary>How words are spoken: as their last sentence ends, and in one of the ways to do so.</summary>
-    private static string ToneOf(string words)
+    /// <summary>How words are spoken: as their last sentence ends, and about as long as they are.</summary>
+    private string LineOf(string voice, string words)
     {
         var tone = words.LastOrDefault(letter => "?？!！.。".Contains(letter, StringComparison.Ordinal)) switch
         {
@@ -110,7 +117,24 @@ public sealed class ScenarioBook
             '!' or '！' => "calls",
             _ => "says",
         };
-        return $"{tone}{1 + words.Length % WaysToSay}";
+        var length = 1 + Math.Min(2, CountLetters(words) / ShortPage);
+        var before = spoken.GetValueOrDefault((voice, length));
+        spoken[(voice, length)] = before + 1;
+        return $"{voice}_{tone}{length}{WaysToSay[before % WaysToSay.Length]}";
+    }
+
+    private static int CountLetters(string words)
+    {
+        var letters = 0;
+        for (var i = 0; i < words.Length; i++)
+        {
+            if (MarkupTag.TryRead(words.AsSpan(i), out var tag))
+                i += tag.Length - 1;
+            else if (char.IsLetterOrDigit(words[i]))
+                letters++;
+        }
+
+        return letters;
     }
 
     private ScenarioCommand CommandOf(string[] words) => words switch

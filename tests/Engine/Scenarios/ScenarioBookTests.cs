@@ -30,14 +30,22 @@ public class ScenarioBookTests
     }
 
     [Theory]
-    [InlineData("やあ", "says3")]
-    [InlineData("やあ！　夜だ。", "says2")]
-    [InlineData("夜だ！」", "calls2")]
-    [InlineData("夜か？", "asks1")]
-    public void SomebodyWhoIsHeardSpeaksAsTheirWordsEnd(string words, string tone)
+    [InlineData("やあ", "says1a")]
+    [InlineData("<color=#f0c462>やあ</color>！　夜だ。", "says1a")]
+    [InlineData("夜だ！」", "calls1a")]
+    [InlineData("もうじき夜になるのではないか？", "asks2a")]
+    public void SomebodyWhoIsHeardSpeaksAsTheirWordsEnd(string words, string line)
     {
         var book = new ScenarioBook();
         Assert.Empty(book.Read($"{Opening}hero | {words} | Hello"));
-        Assert.Equal(["Texture/Character/hero", $"Sound/Voice/hero_{tone}"], book.Scenarios["*One*Morning"].Single().Files.Select(file => file.FileName));
+        Assert.Equal(["Texture/Character/hero", $"Sound/Voice/hero_{line}"], book.Scenarios["*One*Morning"].Single().Files.Select(file => file.FileName));
+    }
+
+    [Fact]
+    public void NobodySpeaksTwoPagesInTheSameWay()
+    {
+        var book = new ScenarioBook();
+        Assert.Empty(book.Read($"{Opening}hero | やあ。 | Hello\nhero | さて？ | Well\n* Noon\nhero | では。 | Bye\nhero | ほら。 | See"));
+        Assert.Equal(["says1a", "asks1b", "says1c", "says1a"], book.Scenarios.Values.SelectMany(pages => pages).Select(page => page.Files.Last().FileName.Split('_')[1]));
     }
 }

@@ -44,14 +44,42 @@ internal static class Tongue
         }
 
         // Who says nothing breathes.
-        var last = parts.LastOrDefault() ?? new(-0.2f, -0.8f, 1, 0.5f);
-        parts = [.. parts.SkipLast(1), line[^1] switch
+        if (parts.Count == 0)
+            parts.Add(new(-0.2f, -0.8f, 1, 0.5f));
+        return Speak(figure, element, line, 1.2, End(parts, line[^1]), loudness);
+    }
+
+    /// <summary>Says something by its melody, which ends as a written line with that mark would.</summary>
+    /// <param name="figure">Who speaks.</param>
+    /// <param name="element">What colours their voice.</param>
+    /// <param name="melody">The height of each syllable, from 1 to 5, and a gap for a pause.</param>
+    /// <param name="mark">The mark at its end.</param>
+    /// <param name="loudness">How loud it is.</param>
+    public static SoundBuffer Sing(string figure, Element element, string melody, char mark, Loudness loudness)
+    {
+        const double SlowestSyllable = 0.25;
+        var parts = new List<Part>();
+        foreach (var step in melody)
         {
-            '？' => last with { From = 0.1f, To = 1.2f, Length = 1.3, Rest = 0 },
-            '！' => last with { From = 1.1f, To = -0.3f, Length = 1.3, Force = 1, Rest = 0 },
-            _ => last with { To = -0.8f, Length = 1.4, Rest = 0 },
+            if (step == ' ')
+                parts[^1] = parts[^1] with { Rest = 0.7 };
+            else
+                parts.Add(new((step - '3') * 0.5f, (step - '3') * 0.4f, 0.8, 0.8f));
+        }
+
+        return Speak(figure, element, melody + mark, SlowestSyllable * melody.Length, End(parts, mark), loudness);
+    }
+
+    /// <summary>Lets the last syllable tell what the mark says: a question rises.</summary>
+    private static Part[] End(List<Part> parts, char mark)
+    {
+        var last = parts[^1];
+        return [.. parts.SkipLast(1), mark switch
+        {
+            '？' => last with { To = last.From + 1.1f, Length = 1.3, Rest = 0 },
+            '！' => last with { From = last.From + 0.8f, To = last.From - 0.6f, Length = 1.3, Force = 1, Rest = 0 },
+            _ => last with { To = last.From - 0.6f, Length = 1.4, Rest = 0 },
         }];
-        return Speak(figure, element, line, 1.2, [.. parts], loudness);
     }
 
     private static SoundBuffer Speak(string figure, Element element, string meaning, double longest, Part[] parts, Loudness loudness)
