@@ -93,7 +93,7 @@ public sealed class SoundPlayer : Component
     /// <summary>Plays a clip once, over whatever sounds; one that has only just begun counts for both.</summary>
     public void PlayOver(SoundClip clip)
     {
-        if (!IsDestroyed && !over.Exists(sound => sound.Sound.Clip == clip && sound.End - clip.Length > Now - Together))
+        if (!IsDestroyed && !over.Exists(sound => sound.Sound.Clip == clip && HasJustBegun(sound)))
             over.Add((Start(clip, false), Now + clip.Length));
     }
 
@@ -128,6 +128,15 @@ public sealed class SoundPlayer : Component
         over.Clear();
     }
 
+    /// <summary>Ends the sounds over the clip, but for those that have only just begun.</summary>
+    public void StopEarlier() => over.RemoveAll(static sound =>
+    {
+        if (HasJustBegun(sound))
+            return false;
+        sound.Sound.Stop();
+        return true;
+    });
+
     protected internal override void OnDisabled() => Stop();
 
     /// <summary>Hands the present volume on. False when nothing will sound any more.</summary>
@@ -147,6 +156,8 @@ public sealed class SoundPlayer : Component
     }
 
     private static bool IsSounding((PlayingSound Sound, double End) sound) => Now < sound.End;
+
+    private static bool HasJustBegun((PlayingSound Sound, double End) sound) => sound.End - sound.Sound.Clip.Length > Now - Together;
 
     private float Gain() => Mute ? 0 : Math.Clamp(Volume, 0, 1) * (Output.Exists() ? Output.Level : 1);
 

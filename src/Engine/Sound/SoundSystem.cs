@@ -13,24 +13,14 @@ public sealed class SoundSystem : IDisposable
     /// <summary>The values of a hundredth of a second, left and right: the time in which a new level is reached.</summary>
     internal const int BlockSize = Rate / 100 * 2;
 
-    private const float Ceiling = 0.98f;
-
-    /// <summary>From silence to full level in half a second.</summary>
-    private const float GainRecovery = 1f / Rate;
-
-    private const float ThreeDecibelsLess = 0.708f;
-
     private readonly Stage stage;
     private readonly SafeList<SoundPlayer> players = [];
     private readonly ConcurrentQueue<PlayingSound> started = new();
     private readonly List<PlayingSound> sounds = [];
     private readonly float[] frame = new float[Rate / 10 * 2];
+    private readonly Limiter limiter = new();
     private SoundDevice? device;
     private volatile float level;
-    private float gain = 1;
-
-    /// <summary>How many values of the present mix were turned down by more than 3 dB.</summary>
-    private int limited;
 
     public SoundSystem(Stage stage)
     {
@@ -72,8 +62,8 @@ public sealed class SoundSystem : IDisposable
             sounds.Add(sound);
         for (var from = 0; from < output.Length; from += BlockSize)
             MixBlock(output[from..Math.Min(output.Length, from + BlockSize)]);
-        Tape?.Write(output, limited / 2);
-        limited = 0;
+        var limited = limiter.Limit(output);
+        Tape?.Write(output, limited);
         level = output.IsEmpty ? 0 : MathF.Sqrt(SumOfSquares(output) / output.Length);
     }
 
@@ -83,20 +73,6 @@ public sealed class SoundSystem : IDisposable
         {
             if (!TryAdd(sounds[i], block))
                 sounds.RemoveAt(i);
-        }
-
-        Limit(block);
-    }
-
-    /// <summary>Turns the whole mix down at once where it would clip, and slowly up again.</summary>
-    private void Limit(Span<float> block)
-    {
-        foreach (ref var value in block)
-        {
-            gain = Math.Min(Math.Min(1, gain + GainRecovery), Ceiling / Math.Abs(value));
-            value *= gain;
-            if (gain < ThreeDecibelsLess)
-                limited++;
         }
     }
 

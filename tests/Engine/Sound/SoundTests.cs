@@ -16,16 +16,19 @@ public class SoundTests
         player = new SceneObject("Player").AddComponent<SoundPlayer>();
     }
 
-    /// <summary>The level in each frame of 0.1 seconds in tenths of the tone's own, and whether the player says that it plays.</summary>
+    /// <summary>
+    /// The level in each frame of 0.1 seconds in tenths of the tone's own, and whether the player says that it plays. All is heard two thousandths
+    /// of a second later, which leaves a trace in the frame after the last. Two tones together would be too loud, and are turned down.
+    /// </summary>
     [Theory]
-    [InlineData("", "10+ 10+ 10- 0- 0-")]
-    [InlineData("quiet", "5+ 5+ 5- 0- 0-")]
+    [InlineData("", "10+ 10+ 10- 1- 0-")]
+    [InlineData("quiet", "5+ 5+ 5- 1- 0-")]
     [InlineData("mute", "0+ 0+ 0- 0- 0-")]
     [InlineData("loop", "10+ 10+ 10+ 10+ 10+")]
     [InlineData("group", "3+ 3+ 3- 0- 0-")]
     [InlineData("silent group", "0+ 0+ 0- 0- 0-")]
-    [InlineData("over", "20+ 20+ 20+ 10+ 10+")]
-    [InlineData("twice over", "20+ 20+ 20+ 10+ 10+")]
+    [InlineData("over", "16+ 16+ 16+ 9+ 10+")]
+    [InlineData("twice over", "16+ 16+ 16+ 9+ 10+")]
     [InlineData("stop", "0- 0- 0- 0- 0-")]
     [InlineData("off", "0- 0- 0- 0- 0-")]
     [InlineData("destroyed", "0- 0- 0- 0- 0-")]
@@ -141,7 +144,7 @@ public class SoundTests
         var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file).AsSpan(44)).ToArray();
         Assert.Equal(0.3 * 48000 * 2, samples.Length);
         Assert.InRange(samples[..9600].Max() / (double)short.MaxValue, 0.48, 0.52);
-        Assert.InRange(samples.Max() / (double)short.MaxValue, 0.97, 0.99);
+        Assert.InRange(samples.Max() / (double)short.MaxValue, 0.79, 0.81);
         File.Delete(file);
     }
 
