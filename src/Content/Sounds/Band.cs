@@ -80,7 +80,7 @@ internal sealed class Band
                 PlayDrums(part.Section, chords.Count, start);
                 break;
             case "lead":
-                PlayMelody("melody", part, chords.Count, start, lead, 0.42f, 0.1f);
+                PlayTune(lead);
                 break;
             case "second":
                 PlaySecond(part, chords, start, lead);
@@ -91,12 +91,17 @@ internal sealed class Band
             case "bells":
                 PlayMelody("melody", part, chords.Count, start, Instrument.Bell, 0.13f, -0.45f);
                 break;
+            case "low" when part.Players.Contains("lead"):
+                PlayMelody("melody", part, chords.Count, start, Instrument.LowCellos, 0.3f, -0.2f);
+                break;
             case "low":
-                PlayMelody("melody", part, chords.Count, start, Instrument.Cellos, 0.3f, -0.2f);
+                PlayTune(Instrument.Cellos);
                 break;
             default:
                 throw new FormatException($"The band has no {player}.");
         }
+
+        void PlayTune(Instrument instrument) => PlayMelody("melody", part, chords.Count, start, instrument, 0.42f * instrument.Solo, 0.1f);
     }
 
     private void PlayPad(List<Chord> chords, double start)

@@ -21,7 +21,7 @@ internal sealed record Instrument(float[] Bright, float[] Dull, float Attack, fl
 
     public static Instrument Bell { get; } = new([1, 0, 0.5f, 0.35f, 0, 0.25f, 0, 0, 0.12f], [1, 0, 0, 0.12f], 0.002f, 1.4f, 1.2f);
 
-    public static Instrument Piano { get; } = new(Overtones(18, 1.05f), Overtones(8, 1.9f), 0.004f, 1.6f, 0.35f) { Voices = 2, Spread = 0.025f, Air = 0.12f };
+    public static Instrument Piano { get; } = new(Overtones(18, 1.05f), Overtones(8, 1.9f), 0.004f, 1.6f, 0.35f) { Voices = 2, Spread = 0.025f, Air = 0.12f, Solo = 1.4f };
 
     public static Instrument Flute { get; } = new([1, 0.6f, 0.3f, 0.14f, 0.07f, 0.04f], [1, 0.4f, 0.14f, 0.05f], 0.05f, 0, 0.16f) { Vibrato = 0.0045f, Air = 0.07f, Middle = 79 };
 
@@ -29,9 +29,15 @@ internal sealed record Instrument(float[] Bright, float[] Dull, float Attack, fl
     public static Instrument Strings { get; } = new(Overtones(16, 1.15f), Overtones(14, 1.35f), 0.3f, 0, 0.6f) { Voices = 3, Vibrato = 0.002f, Air = 0.02f };
 
     /// <summary>The same players with a tune.</summary>
-    public static Instrument Violins { get; } = new(Overtones(20, 1), Overtones(18, 1.2f), 0.06f, 0, 0.22f) { Voices = 3, Vibrato = 0.004f, Air = 0.03f, Middle = 76 };
+    public static Instrument Violins { get; } = new(Overtones(20, 1), Overtones(18, 1.2f), 0.06f, 0, 0.22f)
+    {
+        Voices = 3, Vibrato = 0.004f, Air = 0.03f, Middle = 76, Solo = 1.6f,
+    };
 
-    public static Instrument Cellos { get; } = Violins with { Middle = 55 };
+    /// <summary>On their high strings: the chords lie where the low ones are.</summary>
+    public static Instrument Cellos { get; } = Violins with { Middle = 66 };
+
+    public static Instrument LowCellos { get; } = Violins with { Middle = 55 };
 
     public static Instrument Spiccato { get; } = new(Overtones(18, 0.9f), Overtones(10, 1.5f), 0.006f, 0.28f, 0.1f) { Voices = 2, Air = 0.12f };
 
@@ -53,6 +59,9 @@ internal sealed record Instrument(float[] Bright, float[] Dull, float Attack, fl
 
     /// <summary>How much of breath, bow or finger is heard, most of it at the start.</summary>
     public float Air { get; init; }
+
+    /// <summary>How much louder it plays a tune that it leads, so that this stands out of the chords.</summary>
+    public float Solo { get; init; } = 1;
 
     /// <summary>The pitch around which its tunes lie best.</summary>
     public int Middle { get; init; } = 72;

@@ -49,7 +49,7 @@ internal sealed class CommonSounds() : SoundSet("Sounds/Common", Always)
             Instrument.Strings.Play(sound, 1.7, 1.9, pitch, 0.3f);
         Strike(sound, 0.54, 70, 0.35, 0.3f);
         Strike(sound, 1.78, 60, 0.8, 0.3f);
-        return Finish(sound, 0.45f, Heavy);
+        return FinishJingle(sound, 0.45f);
     }
 
     /// <summary>Four steps down to an open end.</summary>
@@ -67,7 +67,7 @@ internal sealed class CommonSounds() : SoundSet("Sounds/Common", Always)
             Instrument.Strings.Play(sound, 0, 1.4, pitch, 0.25f);
         foreach (var pitch in (int[])[40, 52, 56, 59])
             Instrument.Strings.Play(sound, 1.5, 1.8, pitch, 0.25f);
-        return Finish(sound, 0.5f, Event);
+        return FinishJingle(sound, 0.5f);
     }
 
     private static SoundBuffer Draw()
@@ -80,6 +80,9 @@ internal sealed class CommonSounds() : SoundSet("Sounds/Common", Always)
             Instrument.Strings.Play(sound, 0.6, 1.8, steps[i] - 12, 0.24f);
         }
 
-        return Finish(sound, 0.45f, Event);
+        return FinishJingle(sound, 0.45f);
     }
+
+    /// <summary>However a battle ends, its tune is as loud: between the music of the battle and that at home.</summary>
+    private static SoundBuffer FinishJingle(SoundBuffer sound, float room) => Finish(sound, room, Event).SetLoudness(-17.5, 3);
 }

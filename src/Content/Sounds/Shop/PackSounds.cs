@@ -40,7 +40,7 @@ internal sealed class PackSounds() : SoundSet("Sounds/Shop", "gacha_se")
         Noise.Sweep(sound, 0, 0.9, 7000, 1200, 0.5f, 0.02f, 0.8f);
         foreach (var (i, pitch) in ((int[])[74, 76, 78, 81, 83, 86, 88, 90, 93]).Index())
             Instrument.Harp.Play(sound, i * 0.045, 0.1, pitch, 0.25f, i % 2 - 0.5f);
-        return Finish(sound, 0.35f, Heavy);
+        return Finish(sound, 0.35f, Blow);
     }
 
     private static SoundBuffer Rustle(int cards, double gap)
@@ -63,6 +63,6 @@ internal sealed class PackSounds() : SoundSet("Sounds/Shop", "gacha_se")
             Instrument.Bell.Play(sound, Reveal + i * 0.08, 0.1, pitch + 12, 0.22f, 0.3f - i % 2 * 0.6f);
         }
 
-        return Finish(sound, 0.4f, Heavy);
+        return Finish(sound, 0.4f, Blow);
     }
 }
