@@ -2,7 +2,7 @@ using System.Globalization;
 using Brannock.UI;
 using Engine;
 
-/// <summary>A key with a digit. It makes no sound of its own.</summary>
+/// <summary>A key with a digit.</summary>
 public sealed class NumberInputComponent : ButtonBase
 {
     [Fill]
@@ -32,5 +32,9 @@ public sealed class NumberInputComponent : ButtonBase
     /// <param name="onNumber">Takes the number at each click.</param>
     public void SetNumberCallback(Action<int>? onNumber) => callback = onNumber;
 
-    protected override void onClick() => callback?.Invoke(number);
+    protected override void onClick()
+    {
+        base.onClick();
+        callback?.Invoke(number);
+    }
 }

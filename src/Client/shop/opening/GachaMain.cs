@@ -84,12 +84,11 @@ public sealed class GachaMain : Component
     {
         SkipButton.RemoveAllClickCallback();
         GameDatabase.Player.InitUserCard();
+        SoundManager.Instance?.StopEarlierSE();
         GameSceneManager.Instance?.UnloadScene(SceneName);
     }
 
     protected override void OnStarted() => StartTask(Begin());
-
-    protected override void OnDestroyed() => SoundManager.Instance?.StopSE();
 
     /// <summary>An unknown grade counts as the plainest.</summary>
     private static int GradeOf<T>(string effect)

@@ -48,6 +48,29 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void MusicThatIsToRiseIsNotHeardInFullFirst()
+    {
+        sounds.PlayBGM(music, false, 1, true);
+        sounds.FadeInBGM(0, 1);
+        Assert.Equal(0, sounds.SceneObject.Find("music")!.GetComponent<SoundPlayer>()!.Volume);
+        Assert.Equal("1 2 2 3", Levels(4));
+    }
+
+    [Fact]
+    public void WhatWasOnlyJustPlayedOutlivesTheEffectsBeforeIt()
+    {
+        sounds.PlaySE(next);
+        Levels(2);
+        sounds.PlaySE(shortTune);
+        sounds.StopEarlierSE();
+        Levels(1);
+        Assert.Equal("10 10", Levels(2));
+        sounds.StopEarlierSE();
+        Levels(1);
+        Assert.Equal("0", Levels(1));
+    }
+
+    [Fact]
     public void MusicThatPlaysGoesOn()
     {
         sounds.PlayBGM(music, false, 0, true);
@@ -95,7 +118,7 @@ public sealed class SoundTests : IDisposable
     {
         sounds.PlayBGM(music, false, 0, true);
         sounds.PlayJingle(next);
-        Assert.Equal("17 17 17 16 16 15 14 14 14 13 13 13", Levels(12));
+        Assert.Equal("16 16 16 16 16 15 15 14 14 13 13 13", Levels(12));
         sounds.CancelJingle(0.5f);
         Assert.Equal("11 9 7 5 3 3 4", Levels(7));
         Levels(10);
@@ -109,8 +132,8 @@ public sealed class SoundTests : IDisposable
         sounds.PlayVoice(next);
         sounds.PlaySE(shortTune);
 
-        // Together they would come to 28, but 20 is full scale.
-        Assert.Equal("20 20", Levels(2));
+        // Together they would come to 28, but from 16 on the mix is turned down.
+        Assert.Equal("16 16", Levels(2));
         sounds.isMute = true;
         Levels(1);
         Assert.Equal("0", Levels(1));

@@ -215,6 +215,13 @@ public sealed class SoundManager : Component
             seSource.Stop();
     }
 
+    /// <summary>Stops the effects but for those that have only just begun: the button that was pressed is heard to its end.</summary>
+    public void StopEarlierSE()
+    {
+        if (seSource.Exists())
+            seSource.StopEarlier();
+    }
+
     /// <summary>Plays a short tune for which the music steps back.</summary>
     public void PlayJingle(string name)
     {

@@ -69,7 +69,7 @@ public sealed class SoundSource : Component
         if (!clip.Exists())
             return;
         if (duration > 0)
-            BeginFade(FADE.IN, from, to, duration, true);
+            BeginFade(FADE.IN, from, to, duration);
         else
             fade = FADE.NONE;
         Source.Play();
@@ -91,7 +91,7 @@ public sealed class SoundSource : Component
     {
         delete = true;
         if (duration > 0)
-            BeginFade(FADE.OUT, from, to, duration, true);
+            BeginFade(FADE.OUT, from, to, duration);
         else
             End();
     }
@@ -102,14 +102,14 @@ public sealed class SoundSource : Component
     public void FadeIn(float from, float to, float duration)
     {
         if (clip.Exists() && fade != FADE.IN)
-            BeginFade(FADE.IN, from, to, duration, false);
+            BeginFade(FADE.IN, from, to, duration);
     }
 
     /// <summary>Lets the volume fall, unless it does so already. The sound plays on.</summary>
     public void FadeOut(float from, float to, float duration)
     {
         if (clip.Exists() && fade != FADE.OUT)
-            BeginFade(FADE.OUT, from, to, duration, false);
+            BeginFade(FADE.OUT, from, to, duration);
     }
 
     protected override void OnUpdated()
@@ -133,15 +133,16 @@ public sealed class SoundSource : Component
             End();
     }
 
-    private void BeginFade(FADE direction, float from, float to, float duration, bool isAtOnce)
+    private void BeginFade(FADE direction, float from, float to, float duration)
     {
         this.from = from;
         this.to = to;
         this.duration = duration;
         startTime = Now;
         fade = direction;
-        if (isAtOnce)
-            Source.Volume = from;
+
+        // At once: music that has only just begun would sound in full until the next frame.
+        Source.Volume = from;
     }
 
     private void End()
