@@ -6,7 +6,7 @@ internal enum Loudness
     /// <summary>A leader breaks: nothing is louder.</summary>
     Break = -7,
 
-    /// <summary>A heavy blow, or the end of a wait.</summary>
+    /// <summary>Something breaks, or is struck with all force.</summary>
     Heavy = -9,
 
     Blow = -11,
