@@ -1,5 +1,7 @@
 using System.Globalization;
+using Content;
 using Content.Building;
+using Content.Master;
 using Content.Narration;
 using Content.Resources;
 using Content.Screens;
@@ -16,6 +18,13 @@ if (args.Length == 0 || args[0].StartsWith('-'))
 
 // Pictures are drawn along paths that hold numbers, which many countries write with a comma.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+var wrong = TableCheck.FindMistakes(Sources.Folder);
+if (wrong.Count > 0)
+{
+    Console.Error.WriteLine(string.Join('\n', wrong));
+    return 1;
+}
 
 var folder = new ContentFolder(args[0]);
 var builder = new ContentBuilder(folder, args.Contains("--no-cache") ? null : StepCache.OfUser());

@@ -138,12 +138,9 @@ internal sealed class MasterTables
         row["illustrator"] = "Ninefold";
     }
 
-    /// <exception cref="FormatException">The server could not play the skill.</exception>
     private JsonObject SkillRow(IReadOnlyDictionary<string, string> skill)
     {
-        var (type, cost) = (Enum.Parse<SkillType>(skill["type"]), int.Parse(skill["cost"]));
-        if (cost != 0 && type != SkillType.Action)
-            throw new FormatException($"skill {skill["id"]} is no action and cannot cost SP");
+        var type = Enum.Parse<SkillType>(skill["type"]);
         var text = SkillText.Of(type, SkillScript.Parse(skill["script"], type), tribes);
         return new JsonObject
         {
@@ -153,7 +150,7 @@ internal sealed class MasterTables
             ["skill_description"] = text.Ja,
             ["skill_description_en"] = text.En,
             ["skill_type"] = skill["type"],
-            ["skill_cost"] = cost,
+            ["skill_cost"] = int.Parse(skill["cost"]),
             ["skill_script"] = skill["script"],
         };
     }

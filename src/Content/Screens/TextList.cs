@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Content.Pictures;
 using CsvHelper;
+using CsvHelper.Configuration;
 
 namespace Content.Screens;
 
@@ -65,7 +66,10 @@ internal sealed partial class TextList(string category)
 
     private void Add(string file, string csv)
     {
-        using var reader = new CsvParser(new StringReader(csv), CultureInfo.InvariantCulture);
+        using var reader = new CsvParser(new StringReader(csv), new CsvConfiguration(CultureInfo.InvariantCulture)
+        {
+            BadDataFound = bad => mistakes.Add($"{file}({bad.Context.Parser!.RawRow}): error: A quotation mark is not closed."),
+        });
         if (!reader.Read() || reader.Record is not ["key", .. var languages] || !languages.SequenceEqual(Languages))
         {
             mistakes.Add($"{file}(1): error: The first line must be key,{string.Join(',', Languages)}.");
