@@ -94,7 +94,7 @@ internal struct SkillPlay(BattleState state, SkillUse use, Action<Step>? tell)
             tiles &= chosen;
         else if (clause.Scope == Scope.AtRandom)
             tiles = Tiles.Only(tiles[state.Dice.Below(tiles.Count)]);
-        if (clause is { IsOtherSide: true, Effect: Effect.Damage or Effect.Pierce })
+        if (clause is { IsOtherSide: true, IsBlow: true })
             hit |= tiles;
         return tiles;
     }

@@ -8,4 +8,12 @@ internal sealed record Clause(TargetKind Kind, bool IsOtherSide, Scope Scope, in
 {
     /// <summary>Whether the skill's owner picks a tile for it.</summary>
     public bool NeedsTile => Scope is Scope.ChosenInReach or Scope.ChosenAnywhere || Effect == Effect.Move;
+
+    /// <summary>Whether it is a blow: it provokes counters, and looks like the element of whoever deals it.</summary>
+    public bool IsBlow => Effect switch
+    {
+        Effect.Damage or Effect.Pierce => true,
+        Effect.Heal or Effect.MaxHp or Effect.At or Effect.Df or Effect.Agi or Effect.Range or Effect.Move or Effect.ReturnToHand or Effect.Recall => false,
+        Effect.Discard or Effect.GainSp or Effect.LoseSp or Effect.RaiseElement or Effect.Strike => false,
+    };
 }

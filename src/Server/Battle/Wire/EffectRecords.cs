@@ -51,7 +51,7 @@ internal static class EffectRecords
         return new
         {
             effect_type = (int)TypeOf(done.Clause),
-            effect_id = (int)animation + (done.Clause.Effect is Effect.Damage or Effect.Pierce && card is not null ? (int)card.Element : 0),
+            effect_id = (int)animation + (done.Clause.IsBlow && card is not null ? (int)card.Element : 0),
             effect_genre = (int)(animation == Animation.DamageToAll || done.Clause.Kind == TargetKind.Leader ? Genre.All : Genre.Unit),
             results = done.Changes.SelectMany(change => Describe(done.Clause, change, state[done.Side], userId)),
         };
