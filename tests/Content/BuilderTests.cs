@@ -90,36 +90,49 @@ public sealed class BuilderTests : IDisposable
             WriteSource($"figures/{figure}.txt", "");
         foreach (var list in new[] { "kinds", "homes", "expansions" })
             WriteSource($"tables/{list}.csv", "id,ja,en\n1,獣,Beast\n");
-        WriteSource("tables/figures.csv", "figure,text_ja,text_en\nlion,静か。,Hush.\nsun,晴れ。,\n");
-        WriteSource("tables/voices.csv", "figure,pitch,size,pace,swing,dullness,rough,flutter,air\nlion,105,1.35,0.42,4,0.9,0.6,31,0.2\n");
-        WriteSource("tables/skills.csv", "id,type,cost,script\n1,Start,0,t4/f(0)/e51/1\n2,Break,0,t4/f(0)/e51/1\n3,Break,0,t4/f(0)/e99/1\n4,Start,0,\"t1/f(0,9,7)/e10/6\"\n");
-        WriteSource("tables/shields.csv", "number,rarity,figure,life,break_skill_id,beginner\n1,N,heater+sun,2,2,yes\n2,N,heater+sun,2,398,\n3,XR,heater+son,two,1,yes\n");
+        WriteSource("tables/voices.csv", "figure,pitch,size,pace,swing,dullness,rough,flutter,air,speech\nlion,105,1.35,0.42,4,0.9,0.6,31,0.2,静かに。\n");
+        WriteSource("tables/skills.csv", """
+            id,ja,en,type,cost,script
+            1,備え,Provision,Start,0,t4/f(0)/e51/1
+            2,手がかり,Clue,Break,0,t4/f(0)/e51/1
+            3,嵐,Clue,Break,0,t4/f(0)/e99/1
+            4,号令,,Start,0,"t1/f(0,9,7)/e10/6"
+            5,遠吠え,Howl,Start,0,"t1/f(0,9,7)/e10/6"
+            """);
+        WriteSource("tables/shields.csv", """
+            number,rarity,figure,life,break_skill_id,beginner,line_ja,line_en
+            1,N,heater+sun,2,2,yes,晴れ。,Clear.
+            2,N,heater+sun,2,398,,雨。,Rain.
+            3,XR,heater+son,two,1,yes,雪。,Snow.
+            """);
         WriteSource("tables/cards.csv", """
-            number,element,type,rarity,figure,tribe_1,tribe_2,level,hp,at,df,agi,rng,revival_sp,rankup_element_level,rankup_parameters,skills,beginner
-            1,Light,Unit,N,lion,1,1,2,60,40,8,3,1,1,7,"15,6,0,0,0",1 4,yes
-            2,Light,Unit,N,lyon,1,1,2,60,40,8,3,1,1,,,1 9 8,
-            3,Light,Unit,N,lion,1,1,2,60,40,8,3,1,1,,15,6,0,0,0,1,yes
+            number,element,type,rarity,figure,tribe_1,tribe_2,level,hp,at,df,agi,rng,revival_sp,rankup_element_level,rankup_parameters,skills,beginner,line_ja,line_en
+            1,Light,Unit,N,lion,1,1,2,60,40,8,3,1,1,7,"15,6,0,0,0",1 4,yes,静か。,Hush.
+            2,Light,Unit,N,lyon,1,1,2,60,40,8,3,1,1,,,1 9 8,,朝。,Morning.
+            3,Light,Unit,N,lion,1,1,2,60,40,8,3,1,1,,,1,yes,夜。,Night, again.
             """);
         WriteSource("tables/decks.csv", "key,element,starter,cards,shields\nLight,Light,yes,1 2 7,1\nDawn,Light,,1 2,1 2\n");
         WriteSource("tables/dialogues.csv", "id,first,second\n1,1,6\n");
 
         Assert.Equal(
             [
-                "cards.csv(3): error: there is no figure lyon",
+                "cards.csv(3): error: there is no figures/lyon.txt",
                 "cards.csv(3): error: there is no skill 8",
                 "cards.csv(3): error: there is no skill 9",
-                "cards.csv(4): error: there are 22 columns, not 18; a text with a comma stands in quotes",
+                "cards.csv(4): error: there are 21 columns, not 20; a text with a comma stands in quotes",
                 "decks.csv(2): error: new players do not get card 2",
                 "decks.csv(2): error: there is no card 7",
                 "dialogues.csv(2): error: there is no card 6",
-                "figures.csv(3): error: a text is not in all languages",
                 "shields.csv(3): error: there is no skill 398",
                 "shields.csv(4): error: life is not a number",
                 "shields.csv(4): error: skill 1 is not of the type Break",
-                "shields.csv(4): error: there is no figure son",
+                "shields.csv(4): error: there is no figures/son.txt",
                 "shields.csv(4): error: there is no rarity XR",
+                "skills.csv(4): error: \"Clue\" stands at tables/skills.csv(3) already",
                 "skills.csv(4): error: \"t4/f(0)/e99/1\" has an effect or a scope that does not exist",
+                "skills.csv(5): error: a text is not in all languages",
                 "skills.csv(5): error: there is no kind 7",
+                "skills.csv(6): error: there is no kind 7",
             ],
             TableCheck.FindMistakes(root).Select(mistake => mistake["tables/".Length..]).Order(StringComparer.Ordinal));
     }

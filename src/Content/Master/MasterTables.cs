@@ -34,23 +34,6 @@ internal sealed class MasterTables
         ["dialogue"] = Encode(SourceTable.Rows("dialogues").Select(DialogueRow)),
     };
 
-    /// <summary>No two cards or shields may be described alike, and a skill's name must tell what it does.</summary>
-    /// <exception cref="FormatException">A text is missing or stands for several things.</exception>
-    public static void CheckWords()
-    {
-        IEnumerable<(string Owner, string Ja, string En)> words =
-        [
-            .. SourceTable.Cards.Select(card => (card.En, card.LineJa, card.LineEn)),
-            .. SourceTable.Shields.Select(shield => (shield.En, shield.LineJa, shield.LineEn)),
-            .. SourceTable.Rows("skills").Select(skill => ($"skill {skill["id"]}", skill["ja"], skill["en"])),
-        ];
-        var fault = words.SelectMany(word => new[] { (word.Owner, Text: word.Ja), (word.Owner, Text: word.En) })
-            .GroupBy(word => word.Text, word => word.Owner)
-            .FirstOrDefault(owners => owners.Key.Length == 0 || owners.Count() > 1);
-        if (fault is not null)
-            throw new FormatException($"{string.Join(" and ", fault)} must have words of their own, not \"{fault.Key}\"");
-    }
-
     private static byte[] Encode(IEnumerable<JsonObject> rows) =>
         JsonSerializer.SerializeToUtf8Bytes(new JsonObject { ["data"] = new JsonArray([.. rows]) }, new JsonSerializerOptions
         {

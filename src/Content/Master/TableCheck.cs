@@ -1,5 +1,6 @@
 using System.Globalization;
 using Content.Pictures;
+using Content.Screens;
 using CsvHelper;
 using CsvHelper.Configuration;
 using Server.Battle.Scripts;
@@ -38,7 +39,7 @@ internal sealed class TableCheck
             Member<Element>(card, "element"),
             card["type"] is "Unit" or "Legendary" or "Spell" ? null : $"there is no type {card["type"]}",
             Member<Rarity>(card, "rarity"),
-            Known("figure", card["figure"]) ?? (card["type"] == "Spell" ? null : Known("voice", card["figure"])),
+            Drawn(card["figure"]) ?? (card["type"] == "Spell" ? null : Known("voice", card["figure"])),
             Known("kind", card["tribe_1"]),
             Known("home", card["tribe_2"]),
             card["rankup_element_level"] is "" or [>= '1' and <= '9'] ? null : "rankup_element_level is neither empty nor a level",
@@ -49,7 +50,7 @@ internal sealed class TableCheck
         [
             .. Numbers(shield, "number", "life"),
             Member<Rarity>(shield, "rarity"),
-            shield["figure"].Split('+') is [var form, var sign] ? Drawn(form) ?? Known("figure", sign) : "figure is not a form, a plus and a sign",
+            shield["figure"].Split('+') is [var form, var sign] ? Drawn(form) ?? Drawn(sign) : "figure is not a form, a plus and a sign",
             Known("skill", shield["break_skill_id"]) ?? (tables["skills"][shield["break_skill_id"]]["type"] == "Break" ? null : $"skill {shield["break_skill_id"]} is not of the type Break"),
         ]);
         Check("skills", skill => [.. Numbers(skill, "id", "cost"), Member<SkillType>(skill, "type") ?? FindMistake(skill)]);
@@ -60,10 +61,26 @@ internal sealed class TableCheck
             .. Words(deck["shields"]).Select(shield => Held("shield", shield, deck)),
         ]);
         Check("dialogues", dialogue => [.. Numbers(dialogue, "id"), Known("card", dialogue["first"]), Known("card", dialogue["second"])]);
-        Check("figures", figure => [Drawn(figure["figure"])]);
-        Check("voices", voice => [Known("figure", voice["figure"]), .. Numbers(voice, "pitch", "size", "pace", "swing", "dullness", "rough", "flutter", "air")]);
+        Check("voices", voice =>
+        [
+            Drawn(voice["figure"]),
+            .. Numbers(voice, "pitch", "size", "pace", "swing", "dullness", "rough", "flutter", "air"),
+            voice["speech"].Length == 0 ? "speech is empty" : null,
+        ]);
         foreach (var list in (string[])["kinds", "homes", "expansions"])
             Check(list, row => Numbers(row, "id"));
+        CheckWords();
+    }
+
+    /// <summary>No two cards or shields may be described alike, and a skill's name must tell what it does.</summary>
+    private void CheckWords()
+    {
+        var first = new Dictionary<string, Row>();
+        foreach (var (table, column) in new[] { ("cards", "line_"), ("shields", "line_"), ("skills", "") })
+        {
+            Check(table, row => TextList.Languages.Select(language => row[column + language])
+                .Select(text => text.Length == 0 || first.TryAdd(text, row) ? null : $"\"{text}\" stands at {first[text].Place} already"));
+        }
     }
 
     private void Check(string table, Func<Row, IEnumerable<string?>> findMistakes)
@@ -121,7 +138,7 @@ internal sealed class TableCheck
                 mistakes.Add(row.Tell("a quotation mark is not closed"));
             else if (!row.IsWhole)
                 mistakes.Add(row.Tell($"there are {reader.Count} columns, not {columns.Length}; a text with a comma stands in quotes"));
-            else if (columns.Any(column => column.EndsWith("ja", StringComparison.Ordinal) && row[column].Length == 0 != (row[column[..^2] + "en"].Length == 0)))
+            else if (columns.Any(column => TextList.Languages.Contains(column.Split('_')[^1]) && row[column].Length == 0))
                 mistakes.Add(row.Tell("a text is not in all languages"));
         }
 

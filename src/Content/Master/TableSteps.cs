@@ -9,7 +9,6 @@ internal sealed class TableSteps : IStepSet
     [
         new("tables", ["Master", "tables", "Sounds/Voices/CardVoices.cs", "../Server/Battle/Scripts"], output =>
         {
-            MasterTables.CheckWords();
             output.Write("tables/deck.json", MasterTables.Decks);
             foreach (var (name, table) in new MasterTables().All)
             {
