@@ -1,11 +1,12 @@
 using Brannock.StateManagement;
+using Brannock.UI;
 using Engine;
 using Game.Events;
 using Requests.Http;
 
 public sealed class CreateRoomScreen : RoomEntryScreen
 {
-    [Fill] private Button CreateButton;
+    [Fill] private ButtonBase CreateButton;
 
     public override void ReceiveEvent(StateEventData eventData)
     {
@@ -13,12 +14,12 @@ public sealed class CreateRoomScreen : RoomEntryScreen
             Log.Info("[CraeteRoomScreen]: ルームに入りました");
     }
 
-    protected override void OnCreated() => CreateButton.Clicked.Add(OnJoinButtonClicked);
+    protected override void OnStarted() => CreateButton.SetClickCallback(OnJoinButtonClicked);
 
     private void OnJoinButtonClicked()
     {
-        CreateButton.Interactable = false;
-        new ApiCall(GameUrlBuilder.Room.Create(), new CreateRoomSendData()) { Owner = this, OnFailure = () => CreateButton.Interactable = true }
+        CreateButton.ToggleInteractable(false);
+        new ApiCall(GameUrlBuilder.Room.Create(), new CreateRoomSendData()) { Owner = this, OnFailure = () => CreateButton.ToggleInteractable(true) }
             .Send<CreateRoomReceiveData>(room => OpenLobby(room, isHost: true));
     }
 }

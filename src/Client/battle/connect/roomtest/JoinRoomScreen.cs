@@ -1,17 +1,18 @@
 using System.Globalization;
+using Brannock.UI;
 using Engine;
 using Requests.Http;
 
 public sealed class JoinRoomScreen : RoomEntryScreen
 {
-    [Fill] private Button JoinButton;
+    [Fill] private ButtonBase JoinButton;
     [Fill] private InputField RoomNumberField;
 
     protected override void OnStarted()
     {
-        JoinButton.Interactable = false;
-        JoinButton.Clicked.Add(Join);
-        RoomNumberField.Changed.Add(text => JoinButton.Interactable = text.Length > 0);
+        JoinButton.ToggleInteractable(false);
+        JoinButton.SetClickCallback(Join);
+        RoomNumberField.Changed.Add(text => JoinButton.ToggleInteractable(text.Length > 0));
     }
 
     private void Join()

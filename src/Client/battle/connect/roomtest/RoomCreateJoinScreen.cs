@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 using Game.Battle;
 
@@ -7,15 +8,15 @@ public sealed class RoomCreateJoinScreen : RoomEntryScreen
 {
     private const long MockRoomId = -10;
 
-    [Fill] private Button CreateButton, JoinButton;
+    [Fill] private ButtonBase CreateButton, JoinButton;
 
     public override void OnInitialize(ScreenData screenData)
     {
         base.OnInitialize(screenData);
         var mockBattle = screenData.GetValue<bool>(RoomTestKeys.MockBattle);
-        JoinButton.Interactable = !mockBattle;
-        JoinButton.Clicked.Add(() => Open("JoinRoomScreen"));
-        CreateButton.Clicked.Add(() =>
+        JoinButton.ToggleInteractable(!mockBattle);
+        JoinButton.SetClickCallback(() => Open("JoinRoomScreen"));
+        CreateButton.SetClickCallback(() =>
         {
             if (mockBattle)
                 OpenLobby(new() { RoomId = MockRoomId }, isHost: true);

@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 using Game.Battle;
 using Requests;
@@ -6,7 +7,7 @@ using Requests;
 /// <summary>A lobby in which a deck's id can be sent by hand, and the host can invite a player whom the computer plays.</summary>
 public sealed class RoomLobbyScreen : RoomLobbyAutoJoinScreen
 {
-    [Fill] private Button StartButton, NpcInviteButton, ReadyButton;
+    [Fill] private ButtonBase StartButton, NpcInviteButton, ReadyButton;
     [Fill] private InputField NpcIdText, DeckIdText;
 
     public override void StartLoading(ScreenData screenData)
@@ -14,22 +15,22 @@ public sealed class RoomLobbyScreen : RoomLobbyAutoJoinScreen
         base.StartLoading(screenData);
         StartButton.SceneObject.SetActive(IsHost);
         ReadyButton.SceneObject.SetActive(!IsHost);
-        NpcInviteButton.Interactable = IsHost;
-        StartButton.Clicked.Add(SelectDeck);
-        ReadyButton.Clicked.Add(SelectDeck);
-        NpcInviteButton.Clicked.Add(() => RequestBuilder.Battle?.NpcInvite(NpcIdText.Text));
+        NpcInviteButton.ToggleInteractable(IsHost);
+        StartButton.SetClickCallback(SelectDeck);
+        ReadyButton.SetClickCallback(SelectDeck);
+        NpcInviteButton.SetClickCallback(() => RequestBuilder.Battle?.NpcInvite(NpcIdText.Text));
     }
 
     protected override void OnJoinReady(JoinRoomReceiveData message)
     {
         base.OnJoinReady(message);
-        NpcInviteButton.Interactable = false;
+        NpcInviteButton.ToggleInteractable(false);
     }
 
     protected override void OnDeckSelectWait(GameStartReceiveData message)
     {
         base.OnDeckSelectWait(message);
-        ReadyButton.Interactable = false;
+        ReadyButton.ToggleInteractable(false);
     }
 
     private void SelectDeck()
