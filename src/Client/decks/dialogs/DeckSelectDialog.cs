@@ -6,6 +6,8 @@ using Game.Decks;
 /// <summary>Lets the player choose the deck for a battle. The deck that they look at is the active one, also when they then cancel.</summary>
 public class DeckSelectDialog : DeckPreviewDialog
 {
+    protected const int NoPlace = -1;
+
     [Fill]
     private ButtonBase PrevButton, NextButton;
 
@@ -19,6 +21,12 @@ public class DeckSelectDialog : DeckPreviewDialog
 
     [Fill]
     protected DeckButtonGroup DeckButtonGroup { get; private set; }
+
+    /// <summary>Where a new deck goes unless the player chooses: the first place that is free, or else the first.</summary>
+    protected static int PlaceForNew(int leftOut = NoPlace) => Enumerable.Range(0, GameDatabase.DeckList.Count)
+        .Where(place => place != leftOut)
+        .OrderBy(place => GameDatabase.DeckList.GetDeck(place)!.IsNew ? 0 : 1)
+        .FirstOrDefault(NoPlace);
 
     /// <summary>Runs the action if the place is empty, or once the player has agreed to lose the deck in it.</summary>
     protected static void AskBeforeOverwriting(int index, Action overwrite)

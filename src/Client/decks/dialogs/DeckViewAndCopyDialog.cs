@@ -9,8 +9,6 @@ using Requests.Http;
 /// </summary>
 public sealed class DeckViewAndCopyDialog : DeckSelectDialog
 {
-    private const int NoPlace = -1;
-
     private Deck deck = new();
     private int index = NoPlace;
     private int srcIndex = NoPlace;
@@ -41,17 +39,12 @@ public sealed class DeckViewAndCopyDialog : DeckSelectDialog
         ShowDeck(deck);
         if (srcIndex != NoPlace)
             DeckButtonGroup.Disable(srcIndex);
-        int[] places = [.. Enumerable.Range(0, GameDatabase.DeckList.Count).Where(place => place != srcIndex)];
-        if (places.Length == 0)
-        {
+        var first = PlaceForNew(srcIndex);
+        if (first != NoPlace)
+            DeckButtonGroup.SetOn(first, true, false);
+        else
             YesButton?.Disable();
-            return 0;
-        }
-
-        // The first that is free, or else the first.
-        var first = places.MinBy(place => GameDatabase.DeckList.GetDeck(place)!.IsNew ? 0 : 1);
-        DeckButtonGroup.SetOn(first, true, false);
-        return first;
+        return Math.Max(0, first);
     }
 
     protected override void deckButtonSelected(DeckButtonBase button)

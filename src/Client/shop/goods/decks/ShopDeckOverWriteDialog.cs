@@ -10,6 +10,13 @@ public sealed class ShopDeckOverWriteDialog : DeckSelectDialog
 
     public override void DialogClose(DialogResult result, ScreenData? screenData) => Answer(new ShopDeckOverWriteDialogData(result, index + 1));
 
+    protected override int ChooseFirst()
+    {
+        var first = PlaceForNew();
+        DeckButtonGroup.SetOn(first, true, false);
+        return first;
+    }
+
     protected override void deckButtonSelected(DeckButtonBase button)
     {
         index = button.Index;
