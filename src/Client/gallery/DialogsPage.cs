@@ -6,6 +6,7 @@ namespace Brannock.Gallery;
 /// <summary>Opens every dialog that the game's features share, and tells how it was answered.</summary>
 public class DialogsPage : GalleryPage
 {
+    /// <summary>Each dialog with the texts that it opens with here.</summary>
     [Fill]
     private List<Sample> samples = [];
 

@@ -27,7 +27,7 @@ internal static class MissionApi
         {
             received_missions = received.Select(assignment => Describe(call, assignment)),
             daily_missions = listed[MissionKind.Daily],
-            total_missions = listed[MissionKind.Lasting],
+            total_missions = listed[MissionKind.Total],
             event_missions = listed[MissionKind.Event],
             holdings = Holdings.After(call, received.SelectMany(assignment => assignment.Rewards)),
         };

@@ -10,7 +10,7 @@ namespace Server.Home;
 /// <summary>All missions, and which of them are set on a day.</summary>
 internal static class MissionBook
 {
-    /// <summary>The game lists no mission without an end, so the lasting ones have one far away.</summary>
+    /// <summary>The game lists no mission without an end, so the total ones have one far away.</summary>
     private static readonly DateTime FirstDay = new(2020, 1, 1), LastDay = new(2100, 1, 1);
 
     /// <summary>A day has one of each row. The rows differ in length, so that the days differ for long.</summary>
@@ -36,7 +36,7 @@ internal static class MissionBook
         ],
     ];
 
-    private static readonly Mission[] Lasting =
+    private static readonly Mission[] Total =
     [
         .. Series(
             new(201, new("はじめてバトルに勝つ", "Win your first battle"), 1, Wins(), Crystals(100)),
@@ -86,7 +86,7 @@ internal static class MissionBook
     private static readonly Mission Retired = new(0, new("終了したミッション", "A mission that has ended"), 1, _ => 0);
 
     private static readonly Dictionary<int, Mission> ById =
-        Daily.SelectMany(row => row).Concat(Lasting).Concat(EveryWeek).Concat(Festival.All.SelectMany(MissionsOf)).ToDictionary(mission => mission.Id);
+        Daily.SelectMany(row => row).Concat(Total).Concat(EveryWeek).Concat(Festival.All.SelectMany(MissionsOf)).ToDictionary(mission => mission.Id);
 
     public static IEnumerable<Mission> All => ById.Values;
 
@@ -103,7 +103,7 @@ internal static class MissionBook
         return
         [
             .. Daily.Select((row, index) => new Assignment(row[number % row.Length].Id, MissionKind.Daily, day, day.AddDays(1), index == luckyRow)),
-            .. Lasting.Select(mission => new Assignment(mission.Id, MissionKind.Lasting, FirstDay, LastDay)),
+            .. Total.Select(mission => new Assignment(mission.Id, MissionKind.Total, FirstDay, LastDay)),
             .. MissionsOf(Festival.On(day)).Concat(EveryWeek).Select(mission => new Assignment(mission.Id, MissionKind.Event, monday, monday.AddDays(7))),
         ];
     }

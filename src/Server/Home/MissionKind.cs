@@ -4,6 +4,9 @@ namespace Server.Home;
 internal enum MissionKind
 {
     Daily = 1,
-    Lasting = 2,
+
+    /// <summary>A mission that counts over all days until it is done.</summary>
+    Total = 2,
+
     Event = 3,
 }

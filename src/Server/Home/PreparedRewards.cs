@@ -28,7 +28,7 @@ internal static class PreparedRewards
 
         var log = world.Missions.Of(player);
         var past = VeteransDeeds(world, player);
-        foreach (var assignment in MissionBook.On(log.Day).Where(assignment => assignment.Kind == MissionKind.Lasting))
+        foreach (var assignment in MissionBook.On(log.Day).Where(assignment => assignment.Kind == MissionKind.Total))
             log.Tallies[assignment.MissionId] = new(assignment.Start, Math.Min(past.Sum(assignment.Mission.Measure), assignment.Mission.Goal));
         world.Missions.Count(player, new Deed(DeedKind.DeckSaved));
 

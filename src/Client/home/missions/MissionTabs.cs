@@ -4,7 +4,10 @@ using Engine;
 public sealed class MissionTabs : Component
 {
     [Fill] private Toggle dailyToggle;
+
+    /// <summary>Shows the total missions.</summary>
     [Fill] private Toggle mainToggle;
+
     [Fill] private Toggle eventToggle;
     private Toggle? currentToggle;
 

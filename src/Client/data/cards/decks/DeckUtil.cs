@@ -1,6 +1,9 @@
 using System.Collections;
+using Brannock.Network;
+using Brannock.Network.Http;
 using Engine;
 using Game.Cards;
+using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 namespace Game.Decks;
@@ -94,6 +97,10 @@ public static class DeckUtil
 
     public static List<DeckUpdateBase.ShieldEntry> ConvShieldData(IReadOnlyList<IShield?> shields) =>
         [.. shields.Index().Where(slot => slot.Item is not null).Select(slot => new DeckUpdateBase.ShieldEntry { MasterShieldId = slot.Item!.MasterShieldId, Index = slot.Index })];
+
+    /// <summary>Posts as it is told to; failures are the caller's to tell.</summary>
+    public static void commonServerRequest(string url, JObject sendData, Action<HttpResponseBase>? onCompleteCallback, bool isMask) =>
+        NetworkManager.HttpPostJson(url, sendData, onCompleteCallback, isMask: isMask);
 
     /// <summary>The player waits until the deck list shows the change: another one, made from the old list, would undo it.</summary>
     private static void SendDeck(string url, object? deck, Action? callback) => new ApiCall(url, deck) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data =>
