@@ -14,6 +14,16 @@ public abstract class VersusLobbyDialogBase : ScreenBase
 
     public void DeckSelectComplete(int deckId) => ScreenManager.DisplayDialog(DialogConst.VERSUS_BATTLE_MATCHING_DIALOG, null, ScreenOption.OnScreen);
 
+    /// <summary>Does nothing: the connection goes into its room by itself.</summary>
+    public void EnterWebSocketRoom(long roomId, string url, string token)
+    {
+    }
+
+    /// <summary>Does nothing: the connection asks for the deck.</summary>
+    public void ShowDeckSelectDialog()
+    {
+    }
+
     protected void onRoomJoinedEvent(ReceiveBaseData message)
     {
         switch (message.ClientStatus, message.Battle?.NextStep)

@@ -6,8 +6,8 @@ namespace Requests.Http;
 public sealed class ReviewStarCountData
 {
     [JsonProperty("cards")]
-    public Dictionary<string, int>? Cards;
+    public Dictionary<string, int> Cards = [];
 
     [JsonProperty("shields")]
-    public Dictionary<string, int>? Shields;
+    public Dictionary<string, int> Shields = [];
 }

@@ -6,10 +6,10 @@ namespace Requests.Http;
 public sealed class ReviewStartAverageData
 {
     [JsonProperty("cards")]
-    public Dictionary<string, InnerData>? Cards;
+    public Dictionary<string, InnerData> Cards = [];
 
     [JsonProperty("shields")]
-    public Dictionary<string, InnerData>? Shields;
+    public Dictionary<string, InnerData> Shields = [];
 
     public sealed class InnerData
     {

@@ -7,4 +7,9 @@ public sealed class DropDownFilterGenerator : FilterGeneratorBase
 {
     [Fill]
     public DropDownFilter DropDownFilterTemplate;
+
+    /// <summary>Does nothing: whoever needs drop-downs copies the template.</summary>
+    public void GenerateFilter()
+    {
+    }
 }

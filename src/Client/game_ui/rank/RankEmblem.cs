@@ -55,6 +55,10 @@ public sealed class RankEmblem : UIBase
     [Fill]
     private SceneObject RankDownObject;
 
+    /// <summary>Frames the emblem while gauges stand beside it.</summary>
+    [Fill]
+    private SceneObject DecorationImage;
+
     private Action? completeAction;
     private int completeCount;
     private RankPromotion promotion;
@@ -111,6 +115,7 @@ public sealed class RankEmblem : UIBase
         this.next = next;
         completeAction = onComplete;
         completeCount = 0;
+        DecorationImage.SetActive(standing.Wins.Cells > 0 || standing.Losses.Cells > 0);
         ShowRank(standing);
         ShowGauge(winGauge, standing.Wins, OnGaugeFinished);
         ShowGauge(loseGauge, standing.Losses, OnGaugeFinished);

@@ -30,6 +30,11 @@ public class LogBase(string folder, string category, LoggingTarget target, int m
             Keep(line);
     }
 
+    /// <summary>Does nothing: the program keeps the log's file.</summary>
+    public void CreateLogFile()
+    {
+    }
+
     /// <summary>The latest lines, oldest first.</summary>
     public string[] GetQuereMessage()
     {

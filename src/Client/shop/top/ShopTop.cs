@@ -11,6 +11,10 @@ public sealed partial class ShopTop : ScreenBase
     [Fill]
     private SceneObject ClosedNotice;
 
+    /// <summary>For a page that somebody waits for; the menu's own has nothing below it.</summary>
+    [Fill]
+    private SceneObject CloseButton;
+
     private ShopTopReceiveData catalogue = new();
 
     /// <summary>How a pack is paid for.</summary>
@@ -25,7 +29,11 @@ public sealed partial class ShopTop : ScreenBase
         Present = 4,
     }
 
-    public override void StartLoading(ScreenData screenData) => postShopTop();
+    public override void StartLoading(ScreenData screenData)
+    {
+        CloseButton.SetActive(screenCallback is not null);
+        postShopTop();
+    }
 
     public void OnRetryClicked() => ShopNotices.ReopenShop();
 

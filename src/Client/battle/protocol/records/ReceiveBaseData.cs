@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brannock.Serialization;
 
 namespace Requests;
@@ -38,6 +39,11 @@ public abstract class ReceiveBaseData(ActionCode actionCode) : IJsonSerialize
         || reader.Read("server_timestamp", out ServerTimestamp)
         || reader.ReadObjectArray("battle_history", out BattleHistoryData)
         || OnDeserialize(reader);
+
+    /// <summary>Messages name the players by their numbers in the battle, as text.</summary>
+    protected static string Key(int battleId) => battleId.ToString(CultureInfo.InvariantCulture);
+
+    protected static Dictionary<string, T> ByPlayer<T>(int firstId, int secondId, T first, T second) => new() { [Key(firstId)] = first, [Key(secondId)] = second };
 
     /// <summary>Is offered what the envelope does not know.</summary>
     protected virtual bool OnDeserialize(IJsonReader reader) => false;

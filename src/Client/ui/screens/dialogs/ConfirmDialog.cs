@@ -51,6 +51,11 @@ public static class ConfirmDialog
     public static void ShowReplayConfirmDialog(Action<ScreenResultBase>? callback) =>
         ShowWatching("Common/common_222", "Watching/Watching_Replay_Confirm", callback);
 
+    /// <summary>Asks nothing: fill the text in first, then call <see cref="ShowDialog"/>.</summary>
+    public static void ShowDialogFormat(Action? callback, string title, string message, params object?[] args)
+    {
+    }
+
     private static void ShowWatching(string title, string message, Action<ScreenResultBase>? callback) =>
         ShowYesNoDialog(Localization.Get(title), Localization.Get(message), Localization.Get("Common/common_1"), Localization.Get("Common/common_2"), callback);
 

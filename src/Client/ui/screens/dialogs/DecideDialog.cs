@@ -12,4 +12,9 @@ public static class DecideDialog
             ("CommonDialogData", new CommonDialogData { Type = DialogType.Yes }), ("title_text", title), ("main_text", message), ("OnPreClose", yesCallback));
         UIManager.Instance?.FrontDialogManager?.DisplayDialog("OkDialog", data, ScreenOption.OnScreen);
     }
+
+    /// <summary>Tells nothing: fill the text in first, then call <see cref="ShowDialog"/>.</summary>
+    public static void ShowDialogFormat(Action? callback, string title, string message, params object?[] args)
+    {
+    }
 }

@@ -10,8 +10,20 @@ public sealed class AttributionManager : Component
 
     public static AttributionManager? Instance => instance.Current;
 
+    private string attributionId = "";
+
     /// <summary>The parameters of the next event.</summary>
     public Dictionary<string, string> TrackData { get; private set; } = [];
+
+    /// <summary>Begins a record of this run.</summary>
+    public void Initialize()
+    {
+        attributionId = Guid.NewGuid().ToString("N");
+        Log.Info($"[AttributionManager]: {AppVersion.ApplicationId} {attributionId}");
+    }
+
+    /// <summary>Tells this run's events from those of others. It is made anew each time, so it says nothing about the player.</summary>
+    public string GetAttributionId() => attributionId;
 
     /// <summary>Adds a parameter to the next event; a name that is there already gets the new value.</summary>
     public void SetTrackData(string key, string value) => TrackData[key] = value;
@@ -29,5 +41,9 @@ public sealed class AttributionManager : Component
             SendTrackRichEvent("event_dummy");
     }
 
-    protected override void OnCreated() => instance.TryBecome(this);
+    protected override void OnCreated()
+    {
+        if (instance.TryBecome(this))
+            Initialize();
+    }
 }

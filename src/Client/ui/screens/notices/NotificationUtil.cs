@@ -3,7 +3,7 @@ using Engine;
 namespace Brannock.Notification;
 
 /// <summary>Tells the player something at a later time, as long as the game still runs then.</summary>
-public static class NotificationUtil
+public static partial class NotificationUtil
 {
     /// <param name="title">The first line.</param>
     /// <param name="bodyText">What there is to tell.</param>

@@ -3,7 +3,7 @@ using Engine;
 namespace Brannock.Notification;
 
 /// <summary>Shows notices that have fallen due, one after the other, on a banner over everything else. What the player has come back to is old news.</summary>
-public sealed class SetupNotification : Component
+public sealed partial class SetupNotification : Component
 {
     private const float FadeSeconds = 0.3f;
     private const float ShowSeconds = 4;

@@ -8,5 +8,8 @@ public sealed class GameStartReceiveData() : ReceiveBaseData(ActionCode.GameStar
     public Dictionary<string, PlayerRequestData?>? Players;
     public BattleProfileData? Profile;
 
+    public GameStartReceiveData(IEnumerable<PlayerRequestData> players)
+        : this() => Players = players.ToDictionary(player => Key(player.PlayerBattleId), PlayerRequestData? (player) => player);
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadDictionary("players", out Players) || reader.ReadObject("profile", ref Profile);
 }

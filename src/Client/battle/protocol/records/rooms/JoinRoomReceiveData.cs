@@ -11,6 +11,14 @@ public sealed class JoinRoomReceiveData() : ReceiveBaseData(ActionCode.RoomWait)
     public int GuestLevel;
     public TextParameter? GuestName;
 
+    public JoinRoomReceiveData(ServerResult result, ClientStatus clientStatus, int actionUserId)
+        : this()
+    {
+        Status!.Result = result;
+        ClientStatus = clientStatus;
+        ActionUserId = actionUserId;
+    }
+
     protected override bool OnDeserialize(IJsonReader reader) =>
         reader.ReadDictionary("players", out Players)
         || reader.Read("allow_select", out AllowSelect, false)

@@ -6,5 +6,8 @@ public sealed class SkillInvokeReceiveData() : ReceiveBaseData(ActionCode.Invoke
 {
     public SkillInvokeData? SkillResults;
 
+    public SkillInvokeReceiveData(SkillInvokeData? skill)
+        : this() => SkillResults = skill;
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("skill_invoke", ref SkillResults);
 }

@@ -6,5 +6,8 @@ public sealed class SkillTargetReceiveData() : ReceiveBaseData(ActionCode.Target
 {
     public SkillTargetData? SkillTargetInfo;
 
+    public SkillTargetReceiveData(SkillTargetData? skill)
+        : this() => SkillTargetInfo = skill;
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("skill", ref SkillTargetInfo);
 }

@@ -7,6 +7,9 @@ public sealed class InvokeCardOpenReceiveData() : ReceiveBaseData(ActionCode.Inv
 {
     public Dictionary<string, ConflictPlayerData?>? ConflictResult;
 
+    public InvokeCardOpenReceiveData(int firstId, int secondId, ConflictPlayerData? first, ConflictPlayerData? second)
+        : this() => ConflictResult = ByPlayer(firstId, secondId, first, second);
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadDictionary("card_open_result", out ConflictResult);
 
     /// <summary>The card that a player has opened.</summary>

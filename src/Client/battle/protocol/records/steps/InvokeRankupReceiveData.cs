@@ -6,6 +6,9 @@ public sealed class InvokeRankupReceiveData() : ReceiveBaseData(ActionCode.Invok
 {
     public Dictionary<string, RankupCardData[]?>? RankupResult;
 
+    public InvokeRankupReceiveData(string firstKey, RankupCardData[]? first, string secondKey, RankupCardData[]? second)
+        : this() => RankupResult = new() { [firstKey] = first, [secondKey] = second };
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadDictionaryArray("rankup_result", out RankupResult);
 
     public sealed class RankupCardData : IReceivedRecord

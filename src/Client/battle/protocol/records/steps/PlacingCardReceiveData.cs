@@ -6,5 +6,8 @@ public sealed class PlacingCardReceiveData() : ReceiveBaseData(ActionCode.Invoke
 {
     public Dictionary<string, PlayerPlacingResultData?>? PlacingResult;
 
+    public PlacingCardReceiveData(int firstId, int secondId, PlayerPlacingResultData? first, PlayerPlacingResultData? second)
+        : this() => PlacingResult = ByPlayer(firstId, secondId, first, second);
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadDictionary("placing_result", out PlacingResult);
 }

@@ -14,6 +14,19 @@ public sealed class PlayerPlacingResultData : IJsonSerialize
     /// <summary>Units that are now marked for removal.</summary>
     public RemoveCandidateData[]? RemoveCandidate;
 
+    public PlayerPlacingResultData()
+    {
+    }
+
+    public PlayerPlacingResultData(bool placing, SummonResultData? summonResult, RevivalResultData[]? revivalResult, ElementLevelsData? elementLevels)
+    {
+        Placing = placing;
+        Sp = 5;
+        SummonResult = summonResult;
+        RevivalResult = revivalResult;
+        ElementLevels = elementLevels;
+    }
+
     public void Serialize(IJsonWriter writer)
     {
         writer.Write("placing", Placing);

@@ -6,6 +6,9 @@ public sealed class SelectUnitActionReceiveData() : ReceiveBaseData(ActionCode.S
 {
     public SelectActionData? ActionSelect;
 
+    public SelectUnitActionReceiveData(SelectActionData? actionSelect)
+        : this() => ActionSelect = actionSelect;
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("action_select", ref ActionSelect);
 
     /// <summary>The unit whose turn it is, and what it can do.</summary>

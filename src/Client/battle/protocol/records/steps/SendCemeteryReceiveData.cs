@@ -1,10 +1,21 @@
 using Brannock.Serialization;
+using Game.Cards;
 
 namespace Requests;
 
 public sealed class SendCemeteryReceiveData() : ReceiveBaseData(ActionCode.InvokeSendCemetery)
 {
     public SendCemeteryResultData? SendCemeteryResult;
+
+    public SendCemeteryReceiveData(int userId, int cardIndex, int sp, int life, IShield shield)
+        : this() => SendCemeteryResult = new SendCemeteryResultData
+        {
+            UserId = userId,
+            CardIndex = cardIndex,
+            Sp = sp,
+            Life = life,
+            ShieldHash = new ShieldLifeHash { Id = shield.MasterShieldId, Index = shield.Index },
+        };
 
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("send_cemetery_result", ref SendCemeteryResult);
 

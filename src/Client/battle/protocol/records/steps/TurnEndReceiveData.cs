@@ -6,6 +6,9 @@ public sealed class TurnEndReceiveData() : ReceiveBaseData(ActionCode.TurnEnd)
 {
     public TurnEndData? TurnEnd;
 
+    public TurnEndReceiveData(int firstId, int secondId, int firstSp, int secondSp)
+        : this() => TurnEnd = new TurnEndData(ByPlayer<PlayerData?>(firstId, secondId, new PlayerData(firstSp), new PlayerData(secondSp)));
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObject("turn_end", ref TurnEnd);
 
     public sealed class TurnEndData : IReceivedRecord

@@ -6,6 +6,9 @@ public sealed class VanishMagicCardReceiveData() : ReceiveBaseData(ActionCode.In
 {
     public VanishCard[]? VanishCards;
 
+    public VanishMagicCardReceiveData(int playerId, int cardIndex)
+        : this() => VanishCards = [new VanishCard { UserId = playerId, CardIndex = cardIndex }];
+
     protected override bool OnDeserialize(IJsonReader reader) => reader.ReadObjectArray("vanish_cards", out VanishCards);
 
     public sealed class VanishCard : IReceivedRecord
