@@ -12,7 +12,7 @@ internal static class LoneServer
         using var signals = new EndSignals(ended.Set);
         try
         {
-            var server = OwnServer.StartAsync(options, null, Console.Error.WriteLine).GetAwaiter().GetResult();
+            var server = OwnServer.StartAsync(options, null, Terminal.Say).GetAwaiter().GetResult();
             Console.WriteLine($"The server runs until Ctrl+C. Each player starts: {Options.Command} --server {server.Address} --data FOLDER");
             ended.Wait();
             server.DisposeAsync().AsTask().Wait();
@@ -20,7 +20,7 @@ internal static class LoneServer
         }
         catch (IOException error)
         {
-            Console.Error.WriteLine($"The server could not start: {error.Message}");
+            Terminal.Say($"The server could not start: {error.Message}");
             return 3;
         }
     }

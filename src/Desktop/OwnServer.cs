@@ -18,6 +18,7 @@ internal static class OwnServer
         PlayerFolder = options.Data,
         ContentFolder = Content,
         Port = options is { Serve: true, Port: 0 } ? LoneServer.UsualPort : options.Port,
+        HasGuests = options.Serve,
         IsUnderTest = options.Script is not null || options.Driven,
         Time = time ?? TimeProvider.System,
         Seed = options.Seed,

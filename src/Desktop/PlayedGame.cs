@@ -15,6 +15,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
     private readonly SteppedTime? steppedTime = options.Headless || options.Driven || options.Speed > 1 ? new SteppedTime(options.Date) : null;
     private readonly string content = OwnServer.Content;
     private Task<GameServer>? server;
+    private DamagedSaveException? asked;
     private bool hasBegun;
     private volatile bool hasQuit;
 
@@ -32,7 +33,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         using var signals = new EndSignals(Quit);
         using var log = options.Log is { } file ? LogFile.Open(file) : null;
         if (options.Server is null && (options.IsPlayed || options.Driven))
-            server = Task.Run(() => OwnServer.StartAsync(options, steppedTime, options.Driven ? Log.Error : Log.Info));
+            StartServer();
         try
         {
             if (options.Headless)
@@ -43,7 +44,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         catch (InvalidOperationException error) when (!hasBegun)
         {
             // No window can be opened. Whatever goes wrong later is the game's own fault, which is told in full.
-            Console.Error.WriteLine(error.Message);
+            Terminal.Say(error.Message);
             return 3;
         }
         finally
@@ -61,6 +62,10 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     public void Quit() => hasQuit = true;
 
+    private static LostPlayer? FindOwner(GameServer server) => server.FindOwner() is { } owner
+        ? new LostPlayer(owner.Name, () => server.LetIn(owner.OpenId) is var account ? (account.ClientId, account.OpenId) : default)
+        : null;
+
     /// <summary>Players read only what went wrong.</summary>
     private static void KeepTerminalQuiet()
     {
@@ -72,6 +77,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         };
     }
 
+    private void StartServer() => server = Task.Run(() => OwnServer.StartAsync(options, steppedTime, options.Driven ? Log.Error : Log.Info));
+
     private void EndServer()
     {
         try
@@ -81,7 +88,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         catch (IOException error)
         {
             // The port is taken, or the data cannot be used.
-            StartProblem.Tell(error, options);
+            if (error != asked)
+                StartProblem.Tell(error, options);
         }
     }
 
@@ -109,12 +117,41 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (options.Player is { } kind)
             PreparedDevice.Fill(options.Paced ? Wire.ReadAccount(Console.In) : null, kind, options.FirstLanguage, () => Server);
         var driver = options.Driven ? Driver.Make(this) : null;
+        ClientIdHelper.FindLostPlayer = () => server is { IsCompletedSuccessfully: true } ? FindOwner(server.Result) : null;
         Start.Run(options, content, () => options.Server ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
         var next = ChoosePace(stage, driver, window);
-        while (!hasQuit && !stage.IsQuitting && server is not { IsFaulted: true })
+        while (!hasQuit && !stage.IsQuitting && (server is not { IsFaulted: true } || AsksToBeginAnew()))
             next();
 
         stage.RaiseQuit();
+    }
+
+    /// <summary>A save that is lost need not be the end. Without a picture of the game there is nobody to ask.</summary>
+    private bool AsksToBeginAnew()
+    {
+        if (server!.Exception!.InnerException is not DamagedSaveException damage || (options.Headless && !options.Driven))
+            return false;
+        if (asked != damage)
+            StartProblem.Ask(asked = damage, () => BeginAnew(damage), Quit);
+        return true;
+    }
+
+    /// <summary>The player in the damaged save is nobody to the new one.</summary>
+    private void BeginAnew(DamagedSaveException damage)
+    {
+        try
+        {
+            SaveFolder.Write(options.Data, () =>
+            {
+                damage.SetAside();
+                ClientIdHelper.SetAside();
+            });
+            StartServer();
+        }
+        catch (IOException problem)
+        {
+            server = Task.FromException<GameServer>(problem);
+        }
     }
 
     /// <summary>What makes the next frame, or waits a moment for it.</summary>
@@ -131,6 +168,6 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (options.Paced)
             return new ToldPace(stage, steppedTime, driver!, speed).Next;
         driver?.Listen();
-        return new OwnPace(stage, steppedTime, driver, server, () => hasQuit) { Speed = speed, RealPace = realPace }.Next;
+        return new OwnPace(stage, steppedTime, driver, () => server, () => hasQuit) { Speed = speed, RealPace = realPace }.Next;
     }
 }

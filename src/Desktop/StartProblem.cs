@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Server;
 
 namespace Desktop;
 
@@ -9,7 +10,7 @@ internal static class StartProblem
     /// <returns>The exit code.</returns>
     public static int Tell(Exception problem, Options options)
     {
-        Console.Error.WriteLine(problem.Message);
+        Terminal.Say(problem.Message);
         try
         {
             // Windows may have opened the terminal for the game alone, and closes it with the game.
@@ -22,6 +23,21 @@ internal static class StartProblem
         }
 
         return 3;
+    }
+
+    /// <summary>Has the player choose between a new save and the end of the game, in front of all else.</summary>
+    public static void Ask(DamagedSaveException damage, Action beginAnew, Action quit)
+    {
+        Terminal.Say(damage.Message);
+        var notice = Bundle.Find<SceneObject>("DamagedSave")!.Copy();
+        Stage.Current.Scenes.Keep(notice);
+        notice.GetComponentBelow<Label>()!.Text = damage.Message;
+        notice.Find("BeginAnew")!.GetComponent<Button>()!.Clicked.Add(() =>
+        {
+            notice.Destroy();
+            beginAnew();
+        });
+        notice.Find("Quit")!.GetComponent<Button>()!.Clicked.Add(quit);
     }
 
     private static void Show(Window window, string text)

@@ -9,6 +9,9 @@ public sealed record GameServerOptions
     /// <summary>Where that folder lies beside the player's other files: all that they have to copy to play on elsewhere.</summary>
     public string? PlayerFolder { get; init; }
 
+    /// <summary>Whether each player has a folder of their own, and none of them this one.</summary>
+    public bool HasGuests { get; init; }
+
     /// <summary>The folder that the content builder fills; <see cref="Resources.ContentFolder"/> tells its order.</summary>
     public required string ContentFolder { get; init; }
 

@@ -1,4 +1,4 @@
 namespace Server;
 
-/// <summary>What a device needs to be a prepared player's.</summary>
+/// <summary>What a device needs to be a player's whom the server has let in by itself.</summary>
 public sealed record PreparedAccount(string ClientId, string OpenId);

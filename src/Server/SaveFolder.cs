@@ -1,3 +1,5 @@
+using System.Runtime.Versioning;
+
 namespace Server;
 
 /// <summary>A folder of the player's files, which one game at a time may use. The system itself ends the lock with the program, however that ends.</summary>
@@ -20,6 +22,8 @@ public sealed class SaveFolder : IDisposable
         try
         {
             Directory.CreateDirectory(path);
+            if (!OperatingSystem.IsWindows())
+                Close(path);
             held = Lock(path);
             using (var trial = File.Create(Path.Combine(path, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose))
                 trial.WriteByte(0);
@@ -49,6 +53,22 @@ public sealed class SaveFolder : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             throw new IOException(Explain(error, path), error);
+        }
+    }
+
+    /// <summary>Keeps the machine's other users from reading the save, and from holding its lock. A folder that all of them share, as /tmp, stays open.</summary>
+    [UnsupportedOSPlatform("windows")]
+    private static void Close(string path)
+    {
+        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        try
+        {
+            if (File.GetUnixFileMode(path) is var mode && (mode & ~Owner) != 0 && !mode.HasFlag(UnixFileMode.StickyBit))
+                File.SetUnixFileMode(path, mode & Owner);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It belongs to somebody else, or lies on a drive that knows no users.
         }
     }
 
@@ -89,7 +109,8 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    private static string Explain(Exception error, string path) =>
+    /// <summary>What keeps a folder from being used, for the player.</summary>
+    internal static string Explain(Exception error, string path) =>
         IsLocked(error) ? $"""
             ゲームはもう動いています。
             The game is already running.

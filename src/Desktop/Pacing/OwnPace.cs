@@ -6,7 +6,7 @@ using Server;
 namespace Desktop.Pacing;
 
 /// <summary>Moves the stepped time of a game that has it to itself: in frames of equal length, each when all that is on its way has arrived.</summary>
-internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Task<GameServer>? server, Func<bool> hasQuit)
+internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Func<Task<GameServer>?> server, Func<bool> hasQuit)
 {
     /// <summary>In a hurry a window still shows one frame in so many.</summary>
     private const int HurriedSpeed = 200;
@@ -49,7 +49,7 @@ internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Tas
     private void AwaitWork()
     {
         var spin = default(SpinWait);
-        while (!hasQuit() && (server is { IsCompleted: false } || watch.IsUnderWay(Work.Own, server is { IsCompletedSuccessfully: true } ? server.Result : null)))
+        while (!hasQuit() && (server() is { IsCompleted: false } || watch.IsUnderWay(Work.Own, server() is { IsCompletedSuccessfully: true } started ? started.Result : null)))
             spin.SpinOnce();
     }
 }

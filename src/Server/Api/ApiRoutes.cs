@@ -89,6 +89,11 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         {
             return Refuse(refusal);
         }
+        catch (SqliteException error) when (Copies.IsDamage(error))
+        {
+            world.Log($"{context.Request.Path} found the save damaged: {error.Message}");
+            return Refuse(new Refusal("セーブデータがこわれています。\nゲームをはじめなおしてください。", "The save file is damaged.\nPlease start the game again."));
+        }
         catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_READONLY or raw.SQLITE_IOERR)
         {
             world.Log($"{context.Request.Path} could not be saved: {error.Message}");

@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Server.Home;
+using Server.State;
 
 namespace Server.Resources;
 
@@ -20,7 +21,8 @@ internal sealed class Pages(string playerFolder)
         // The game is told this address before it has named its language.
         routes.MapGet("/web/inquiry", (HttpContext context) => SendAsync(context, $"{AcceptedLanguage(context.Request)}/inquiry"));
         routes.MapGet("/official", (HttpContext context) => SendAsync(context, "common/official"));
-        routes.MapGet("/official/shotai/invitation", (HttpContext context) => SendAsync(context, "common/invitation"));
+        routes.MapGet("/official/shotai/invitation", (HttpContext context) =>
+            SendAsync(context, Player.IsOpenId(context.Request.Query["code"].ToString()) ? "common/invitation" : "common/official"));
     }
 
     private static string AcceptedLanguage(HttpRequest request) =>
@@ -46,7 +48,7 @@ internal sealed class Pages(string playerFolder)
             .Replace("{boxes}", string.Concat(boxes))
             .Replace("{folder}", WebUtility.HtmlEncode(playerFolder))
             .Replace("{server}", $"http://127.0.0.1:{context.Connection.LocalPort}")
-            .Replace("{code}", WebUtility.HtmlEncode(context.Request.Query["code"]));
+            .Replace("{code}", context.Request.Query["code"]);
         await context.Response.WriteAsync(text, context.RequestAborted);
     }
 }

@@ -25,21 +25,33 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
     /// <summary>A clock that shows an earlier day than the game's first has lost its battery. It will be put right again, and nothing has to move for it.</summary>
     private static readonly DateTime firstDay = new(2026, 1, 1);
 
+    /// <summary>The table's second row, where there is one, is the date that the clock last came back from.</summary>
+    private const int LeftId = 2;
+
     private static readonly TimeSpan precision = TimeSpan.FromHours(1);
 
     /// <summary>For what is no plain moment, such as the terms of rankings.</summary>
     public event Action? CameBack;
 
+    /// <summary>The date that the clock came back from is there again: it was right then, and has been behind since.</summary>
+    public event Action? Returned;
+
     /// <summary>Belongs at the beginning of a piece of work, before it has loaded anything.</summary>
     public void Look()
     {
         var now = time.GetServerTime();
-        var latest = database.Query("select latest from clock", row => row.GetDateTime(0)).SingleOrDefault();
+        var latest = database.Query("select latest from clock where id = 1", row => row.GetDateTime(0)).SingleOrDefault();
         if (now < firstDay || (now + tolerance >= latest && now < latest + precision))
             return;
         database.Execute("insert or replace into clock values (1, $1)", now);
         if (now >= latest)
+        {
+            if (database.Execute("delete from clock where id = $1 and latest <= $2", LeftId, now + tolerance) > 0)
+                Returned?.Invoke();
             return;
+        }
+
+        database.Execute("insert or replace into clock values ($1, $2)", LeftId, latest);
         ComeBackInTables(now);
         ComeBackInDocuments(now);
         CameBack?.Invoke();

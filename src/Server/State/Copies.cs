@@ -15,10 +15,13 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     /// <summary>Of each of the last days with a copy, the newest stays.</summary>
     private const int DaysKept = 3;
 
-    /// <summary>So many bytes stay free for the save file itself.</summary>
-    private const long RoomLeft = 200 << 20;
+    /// <summary>Where less than this is free, one copy has to do.</summary>
+    private const long AmpleRoom = 200 << 20;
 
     private static readonly TimeSpan apart = TimeSpan.FromMinutes(20);
+
+    /// <summary>A player without any copy gets the first one so soon; those after it come further and further apart.</summary>
+    private static readonly TimeSpan soon = TimeSpan.FromMinutes(1);
 
     private readonly string folder = Path.GetDirectoryName(file)!;
     private readonly CancellationTokenSource ending = new();
@@ -29,6 +32,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private string Stamp => string.Join(' ', Parts(file).Where(File.Exists).Select(File.GetLastWriteTimeUtc).Select(changed => changed.Ticks));
 
     /// <summary>Sets a damaged or missing file aside where there is a good copy, and answers from when that is.</summary>
+    /// <exception cref="DamagedSaveException">There is none.</exception>
     public DateTime? Mend()
     {
         if (IsSound(file))
@@ -37,13 +41,13 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         {
             var part = file + ".part";
             SaveFolder.Write(folder, () => File.Copy(copy, part, true));
-            SetAside();
+            Move(file, Path.Combine(folder, "damaged.db"));
             File.Move(part, file);
             log($"{file} was damaged. The copy {copy} has taken its place.");
             return date;
         }
 
-        return null;
+        return IsBlank(file) ? null : throw new DamagedSaveException(file);
     }
 
     public void Begin() => running = Task.Run(MakeCopiesAsync);
@@ -53,6 +57,19 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         ending.Cancel();
         running.Wait();
     }
+
+    /// <summary>Moves a save with its log.</summary>
+    internal static void Move(string from, string to)
+    {
+        if (File.Exists(from))
+            Array.ForEach(Parts(to), File.Delete);
+        foreach (var (part, target) in Parts(from).Zip(Parts(to)).Where(part => File.Exists(part.First)))
+            File.Move(part, target, true);
+    }
+
+    /// <summary>Whether an error comes from the file, and not from a disk that is full or another program.</summary>
+    internal static bool IsDamage(SqliteException error) =>
+        error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
 
     /// <summary>Damage to the file's own order is found by SQLite, and to the players' documents by their form.</summary>
     private static bool IsSound(string file)
@@ -66,16 +83,28 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
                 && (Ask(connection, "pragma user_version") is > (long)Schema.Version
                     || Ask(connection, "select exists (select 1 from documents where not json_valid(content))") is 0L);
         }
+        catch (SqliteException error) when (IsDamage(error) || error.SqliteErrorCode == raw.SQLITE_ERROR)
+        {
+            // A table is missing, or the file itself is damaged.
+            return false;
+        }
+    }
+
+    /// <summary>Whether nothing was ever saved: a first start may end before it has written anything.</summary>
+    private static bool IsBlank(string file)
+    {
+        if (!File.Exists(file))
+            return true;
+        try
+        {
+            using var connection = Database.Connect(file);
+            return Ask(connection, "select count(*) from sqlite_schema") is 0L;
+        }
         catch (SqliteException error) when (IsDamage(error))
         {
             return false;
         }
     }
-
-    /// <summary>A file that is busy, or lies on a full disk, may be as good as ever.</summary>
-    private static bool IsDamage(SqliteException error) =>
-        error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR
-        || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
 
     private static object? Ask(SqliteConnection connection, string question)
     {
@@ -87,24 +116,18 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     /// <summary>The database with its log, which belongs to it, and that log's index.</summary>
     private static string[] Parts(string file) => [file, file + "-wal", file + "-shm"];
 
-    private void SetAside()
-    {
-        var damaged = Path.Combine(folder, "damaged.db");
-        if (File.Exists(file))
-            Array.ForEach(Parts(damaged), File.Delete);
-        foreach (var (from, to) in Parts(file).Zip(Parts(damaged)).Where(part => File.Exists(part.First)))
-            File.Move(from, to, true);
-    }
-
     private async Task MakeCopiesAsync()
     {
+        var wait = NewestFirst().Count > 0 ? apart : soon;
         while (!ending.IsCancellationRequested)
         {
-            await Task.Delay(apart, ending.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await Task.Delay(wait, ending.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             try
             {
-                if (Stamp != copied)
-                    Make();
+                if (Stamp == copied || !HasPlayer())
+                    continue;
+                Make();
+                wait = wait * 2 < apart ? wait * 2 : apart;
             }
             catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
             {
@@ -113,11 +136,19 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         }
     }
 
+    private bool HasPlayer()
+    {
+        using var connection = Database.Connect(file);
+        return Ask(connection, "select exists (select 1 from players where not is_resident)") is 1L;
+    }
+
     private void Make()
     {
-        if (new DriveInfo(folder).AvailableFreeSpace < new FileInfo(file).Length + RoomLeft)
-            return;
         Array.ForEach(Directory.GetFiles(folder, "copy.part*"), File.Delete);
+        // As much as the copy takes has to stay free for the save file itself.
+        var room = new DriveInfo(folder).AvailableFreeSpace;
+        if (room < 2 * new FileInfo(file).Length)
+            return;
         var (stamp, part) = (Stamp, Path.Combine(folder, "copy.part"));
         using (var source = Database.Connect(file))
         using (var target = Database.Connect(part))
@@ -137,7 +168,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
 
         File.Move(part, Path.Combine(folder, time.GetServerTime().ToString(NameForm, CultureInfo.InvariantCulture) + ".db"), true);
         copied = stamp;
-        var kept = NewestFirst().GroupBy(copy => copy.Date.Date).Take(DaysKept).Select(day => day.First().File).ToList();
+        var kept = NewestFirst().GroupBy(copy => copy.Date.Date).Take(room < AmpleRoom ? 1 : DaysKept).Select(day => day.First().File).ToList();
         foreach (var (copy, _) in NewestFirst().Where(copy => !kept.Contains(copy.File)))
             File.Delete(copy);
     }

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Server.State;
 
@@ -33,6 +34,8 @@ internal sealed class Database : IDisposable
         {
             connection?.Dispose();
             this.folder.Dispose();
+            if (error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR })
+                throw new IOException(SaveFolder.Explain(error, folder), error);
             if (error is SqliteException)
                 throw new IOException($"セーブデータを開けません。\nThe save file cannot be opened.\n{file}: {error.Message}", error);
             throw;

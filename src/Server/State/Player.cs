@@ -38,6 +38,9 @@ internal sealed class Player
 
     public static int ExpFor(int level) => 100 + 20 * (level - 1);
 
+    /// <summary>Whether a text has the form of an open id, which an invitation's code has too.</summary>
+    public static bool IsOpenId(string text) => text.Length == 10 && text.All(char.IsAsciiDigit);
+
     /// <summary>Names are as long, and have the letters, that the game lets its players type.</summary>
     /// <exception cref="Refusal">It is no such name.</exception>
     public static string CheckName(string name) => TypedText.Name(name, 8);

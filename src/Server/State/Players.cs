@@ -4,7 +4,10 @@ using Microsoft.Data.Sqlite;
 namespace Server.State;
 
 /// <summary>All accounts. A player's device holds a client id for good and a session id since its last start.</summary>
-internal sealed class Players(Database database, TimeProvider time)
+/// <param name="database">Holds them.</param>
+/// <param name="time">Tells when they came.</param>
+/// <param name="hasGuests">Whether whoever comes plays from another folder than this server's.</param>
+internal sealed class Players(Database database, TimeProvider time, bool hasGuests)
 {
     public static readonly Migration[] Migrations =
     [
@@ -38,6 +41,7 @@ internal sealed class Players(Database database, TimeProvider time)
             """),
         new("players/residents", "alter table players add column is_resident integer not null default 0"),
         new("players/moving", "alter table players add column is_moving integer not null default 0"),
+        new("players/guests", "alter table players add column is_guest integer not null default 0"),
         new("players/names", "create index players_by_name on players (name collate nocase)"),
     ];
 
@@ -52,6 +56,9 @@ internal sealed class Players(Database database, TimeProvider time)
     public List<Player> FindResidents() => FindAll("is_resident order by id");
 
     public List<Player> FindPersons() => FindAll("not is_resident order by id");
+
+    /// <summary>The persons who play from this server's own folder.</summary>
+    public List<Player> FindOwners() => FindAll("not is_resident and not is_guest order by id");
 
     /// <summary>The ids of the first players whose names begin so, in capitals or not.</summary>
     public List<int> SearchName(string beginning, int most) => database.Query(
@@ -78,9 +85,9 @@ internal sealed class Players(Database database, TimeProvider time)
     {
         clientId = Secrets.Make();
         var id = database.Query(
-            "insert into players (client_key, name, language, registered_at, is_resident) values ($1, $2, $3, $4, $5) returning id",
+            "insert into players (client_key, name, language, registered_at, is_resident, is_guest) values ($1, $2, $3, $4, $5, $6) returning id",
             row => row.GetInt32(0),
-            Secrets.Trace(clientId), name, language, time.GetServerTime(), isResident);
+            Secrets.Trace(clientId), name, language, time.GetServerTime(), isResident, hasGuests);
         return Find(id[0])!;
     }
 
@@ -106,8 +113,8 @@ internal sealed class Players(Database database, TimeProvider time)
     {
         var clientId = Secrets.Make();
         database.Execute(
-            "update players set client_key = $1, session_key = null, is_moving = 1 where id = $2",
-            Secrets.Trace(clientId), player.Id);
+            "update players set client_key = $1, session_key = null, is_moving = 1, is_guest = $2 where id = $3",
+            Secrets.Trace(clientId), hasGuests, player.Id);
         return clientId;
     }
 

@@ -25,7 +25,7 @@ internal sealed class World : IDisposable
         Tables = new MasterTables(Content, Log);
         Database = new Database(options.DataFolder, Time, Log);
         Clock = new ClockWatch(Database, Time);
-        Players = new Players(Database, Time);
+        Players = new Players(Database, Time, options.HasGuests);
         Documents = new Documents(Database);
         Timers = new Timers(Database, Time, Log);
         Ledger = new Ledger(this);

@@ -84,10 +84,10 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
         languageManager.SetLanguageSettings();
         ClientIdHelper.LoadClientId();
         restartType = GameEngineRestarter.CurrentRestartType;
-        StartTask(Boot(ClientIdHelper.ClientId));
+        StartTask(Boot());
     }
 
-    private IEnumerator Boot(string? clientId)
+    private IEnumerator Boot()
     {
         SetupBundleService();
         if (restartType == EngineRestartType.ClearCacheRestart)
@@ -101,7 +101,7 @@ public sealed class GameEngineBooter : SingletonComponent<GameEngineBooter>
         while (IsServerAwaited)
             yield return null;
         DebugLog("初期化： NetworkManager");
-        yield return networkManager.Initialize(clientId, new GameNetworkConfigFactory());
+        yield return networkManager.Initialize(ClientIdHelper.ClientId, new GameNetworkConfigFactory());
         bool? hasBundles = null;
         AssetBundles.InitializeService(isReady => hasBundles = isReady);
         yield return Wait.Until(() => hasBundles.HasValue);

@@ -2,6 +2,7 @@ using Brannock.Network;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Brannock.UI;
+using Brannock.Utility;
 using Engine;
 using Game.Const;
 using Game.Events;
@@ -47,23 +48,34 @@ public sealed class StartScreenTop : ScreenBase
             AskToBeginAnew();
         else if (ClientIdHelper.HasClientId)
             engine.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, null, true));
+        else if (ClientIdHelper.FindLostPlayer() is { } player)
+            AskToGoOn(player);
         else if (!consentDialog.Exists())
             gotoCreateUser();
     }
 
-    private static void AskToBeginAnew()
-    {
-        var data = new ScreenData();
-        data.SetValue("title_text", Localization.Get("Title/unknown_account_title"));
-        data.SetValue("main_text", Localization.Get("Title/unknown_account_text"));
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog(DialogConst.YES_NO_DIALOG, data, ScreenOption.OnScreen, result =>
+    private static void AskToBeginAnew() =>
+        ConfirmDialog.ShowDialog(Localization.Get("Title/unknown_account_title"), Localization.Get("Title/unknown_account_text"), yesCallback: () =>
         {
-            if (result.GetResultData()?.Result != "Yes")
-                return;
             ClientIdHelper.SetAside();
             GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
         });
-    }
+
+    private void AskToGoOn(LostPlayer player) =>
+        ConfirmDialog.ShowDialog(Localization.Get("Title/lost_player_title"), Localization.Format("Title/lost_player_text", player.Name), noCallback: gotoCreateUser, yesCallback: () =>
+        {
+            try
+            {
+                var (clientId, openId) = player.Recover();
+                ClientIdHelper.SaveClientId(clientId, openId, false);
+                GameEngineRestarter.Restart(EngineRestartType.UpdateRestart);
+            }
+            catch (IOException error)
+            {
+                Log.Error($"[StartScreenTop]: {error.Message}");
+                DecideDialog.ShowDialog(Localization.Get("Error/save_title"), Localization.Get("Error/save_main"));
+            }
+        });
 
     private void gotoCreateUser() => consentDialog = ScreenManager.DisplayDialog(DialogConst.START_CONSENT_DIALOG, new ScreenData(), ScreenOption.OnScreen);
 

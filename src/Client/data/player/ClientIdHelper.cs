@@ -22,6 +22,9 @@ public static class ClientIdHelper
     /// <summary>Whether the server has turned this identity away at the last start: the account has moved, or the server has lost it.</summary>
     public static bool IsUnknown { get; set; }
 
+    /// <summary>Finds the player of a device that has lost its identity, where the game's own server knows who that is. The program sets it.</summary>
+    public static Func<LostPlayer?> FindLostPlayer { get; set; } = () => null;
+
     private static string MainFile => Path.Combine(Files.Persistent, USERID_FILENAME);
 
     private static string BackupFile => MainFile + ".bak";
@@ -79,6 +82,8 @@ public static class ClientIdHelper
         }
 
         (clientId, openId, IsUnknown) = (null, null, false);
+        // A new server counts from 1 again, so the next player may be called like the last one.
+        GameDatabase.InitPlayer("");
     }
 
     private static string AsideFile() => Enumerable.Range(1, int.MaxValue).Select(number => $"{MainFile}.old{number}").First(path => !File.Exists(path));

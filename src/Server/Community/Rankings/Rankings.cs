@@ -16,6 +16,7 @@ internal sealed class Rankings
         this.world = world;
         scores = new Scores(world.Database);
         world.Clock.CameBack += ComeBack;
+        world.Clock.Returned += Return;
     }
 
     /// <summary>With all that the residents have played up to now.</summary>
@@ -106,10 +107,14 @@ internal sealed class Rankings
         foreach (var ranking in Ranking.All)
         {
             var present = PresentTerm(ranking);
-            foreach (var (term, entrant, points) in scores.TakeFrom(ranking, present.Previous))
+            foreach (var (term, entrant, points) in scores.TakeFrom(ranking, present.Previous).OrderBy(score => score.Term.Begin))
             {
-                if (ranking != Ranking.Guilds && persons.Exists(person => person.Id == entrant))
-                    scores.Add(ranking, term.Begin > present.Begin ? present : term, entrant, points);
+                if (ranking == Ranking.Guilds || !persons.Exists(person => person.Id == entrant))
+                    continue;
+                if (term.Begin > present.Begin)
+                    scores.Move(ranking, entrant, term, points, present);
+                else
+                    scores.Add(ranking, term, entrant, points);
             }
         }
 
@@ -120,9 +125,35 @@ internal sealed class Rankings
             var present = entries.ConvertAll(entry => Ranking.Find(entry.RankingId) is { } ranking ? entry with { Begin = new Term(ranking.Period, entry.Begin).Begin } : entry);
             entries.Clear();
             entries.AddRange(present.Distinct());
-            if (world.Guilds.MembershipOf(person) is { } guild && UpdatePoints(person).BattlePoint is > 0 and var points)
-                scores.Add(Ranking.Guilds, PresentTerm(Ranking.Guilds), guild.GuildId, points);
+            CountForGuild(person);
         }
+    }
+
+    /// <summary>The clock was not ahead, but has been behind since. What was counted in earlier terms goes back to its own, unless those have paid for it.</summary>
+    private void Return()
+    {
+        foreach (var person in world.Players.FindPersons())
+        {
+            var open = world.Documents.Load<Entries>(person.Id).Open;
+            var moves = scores.MoveBack(person.Id, world.Time.GetServerTime(), (ranking, term) => open.Exists(entry => entry.RankingId == ranking.Id && entry.Begin == term.Begin));
+            if (moves.Count == 0)
+                continue;
+            for (var i = 0; i < open.Count; i++)
+            {
+                if (Ranking.Find(open[i].RankingId) is { } ranking && moves.FindIndex(move => move.Target == new Term(ranking.Period, open[i].Begin)) is >= 0 and var last)
+                    open[i] = open[i] with { Begin = moves[last].Term.Begin };
+            }
+
+            CountForGuild(person);
+        }
+    }
+
+    /// <summary>Brings a person's standing up to date, and adds the month's points to those of their guild, which have been drawn again.</summary>
+    private void CountForGuild(Player person)
+    {
+        var standing = UpdateStanding(person);
+        if (world.Guilds.MembershipOf(person) is { } guild && standing.BattlePoint is > 0 and var points)
+            scores.Add(Ranking.Guilds, PresentTerm(Ranking.Guilds), guild.GuildId, points);
     }
 
     private void UpdatePlaces(Player player, Standing standing)
