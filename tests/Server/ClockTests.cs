@@ -57,7 +57,7 @@ public sealed class ClockTests : IAsyncLifetime
     public void Nothing_stored_lies_ahead_that_is_not_meant_to()
     {
         var database = server.Game.World.Database;
-        var tables = database.Query("select name from sqlite_schema where type = 'table'", row => row.GetString(0));
+        var tables = database.Query("select name from sqlite_schema where type = 'table' and name <> 'clock'", row => row.GetString(0));
         var rows = tables.SelectMany(table => database.Query($"select * from {table}", row =>
             $"{table}: {string.Join(" | ", Enumerable.Range(0, row.FieldCount).Select(row.GetValue))}"));
         Assert.DoesNotContain(rows, row => Regex.Replace(row, """"(End|ExpiresAt)":"[^"]*"""", "").Contains("2031-", StringComparison.Ordinal));
@@ -78,6 +78,31 @@ public sealed class ClockTests : IAsyncLifetime
             var term = await player.CallAsync($"ranking/detail/{ranking}");
             Assert.Equal((true, null), (term["ranking"]!.AsObject().Count > 5, (string?)term["next_term_id"]));
         }
+    }
+
+    /// <summary>A clock that is behind looks at first like one that was ahead before.</summary>
+    [Fact]
+    public async Task An_evening_in_an_earlier_month_costs_no_points()
+    {
+        var before = await PointsAsync();
+        Assert.All(before, points => Assert.True(points > 0));
+        await GoToAsync(evening.AddMonths(-1));
+        await player.CallAsync("home/index");
+        await GoToAsync(evening.AddHours(3));
+        Assert.Equal(before, await PointsAsync());
+
+        // The day's prize is still to come, and no other.
+        await GoToAsync(evening.AddHours(9));
+        await player.CallAsync("home/index");
+        Assert.Single(await PresentsAsync(), present => ((string)present!["message"]!).StartsWith("For place", StringComparison.Ordinal));
+    }
+
+    private async Task<int[]> PointsAsync()
+    {
+        var points = new List<int> { (int)(await player.CallAsync("home/index"))["user_profile"]!["current_bp"]! };
+        foreach (var ranking in (int[])[2, 8, 9])
+            points.Add((int)(await player.CallAsync($"ranking/detail/{ranking}"))["myself"]!["point"]!);
+        return [.. points];
     }
 
     private async Task<JsonArray> PresentsAsync() => (await player.CallAsync("present/index"))["presents"]!.AsArray();

@@ -67,8 +67,13 @@ public sealed class ResourceTests
             Assert.DoesNotContain("{", page);
         }
 
-        var invitation = Encoding.UTF8.GetString(await client.GetAsync($"{addresses["official_url"]}/shotai/invitation?code=%3Cb%3E1"));
-        Assert.Contains("ninefold://invite?code=&lt;b&gt;1", invitation);
+        // Whoever makes up a code could otherwise write into a command that the page asks to run.
+        foreach (var (code, isCode) in new[] { ("0000000012", true), ("0000000012%22;reboot", false), ("12", false), ("", false) })
+        {
+            var invitation = Encoding.UTF8.GetString(await client.GetAsync($"{addresses["official_url"]}/shotai/invitation?code={code}"));
+            Assert.Equal(isCode, invitation.Contains($"ninefold://invite?code={code}\"", StringComparison.Ordinal));
+            Assert.DoesNotContain("reboot", invitation);
+        }
     }
 
     private static async Task<string> ReadBundleAsync(TestClient client)

@@ -65,6 +65,42 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public async Task Without_a_good_copy_the_damaged_save_is_told_of_and_makes_room_for_a_new_one()
+    {
+        await using var server = await TestServer.StartAsync();
+        await TestClient.PrepareAsync(server, "Mira");
+        var folder = "";
+        var damage = await Assert.ThrowsAsync<DamagedSaveException>(() => server.RestartAsync(options =>
+        {
+            folder = options.DataFolder;
+            Array.ForEach(Directory.GetFiles(folder, "*.db"), file => File.WriteAllText(file, "Mira's"));
+            return options;
+        }));
+        Assert.Contains(Path.Combine(folder, "server.db"), damage.Message);
+        damage.SetAside();
+        await server.RestartAsync();
+        Assert.Null(server.Game.FindOwner());
+        Assert.Equal("Mira's", File.ReadAllText(Path.Combine(folder, "damaged 1.db")));
+    }
+
+    [Fact]
+    public async Task Only_a_player_who_is_surely_the_folders_own_is_let_in_without_a_client_id()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { HasGuests = true });
+        await TestClient.RegisterAsync(server);
+        Assert.Null(server.Game.FindOwner());
+
+        await server.RestartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        Assert.Equal((player.OpenId, "Mira"), server.Game.FindOwner());
+        var account = server.Game.LetIn(player.OpenId);
+        Assert.Equal(player.OpenId, (string)(await player.CallAsync("session/start", new { client_id = account.ClientId }))["open_id"]!);
+
+        await TestClient.RegisterAsync(server);
+        Assert.Null(server.Game.FindOwner());
+    }
+
+    [Fact]
     public async Task A_save_of_a_newer_server_is_left_as_it_is()
     {
         await using var server = await TestServer.StartAsync();
