@@ -12,15 +12,20 @@ need() {
 # Only root has ldconfig on the path.
 has_library() { [[ $(PATH=$PATH:/sbin:/usr/sbin ldconfig -p) == *"$1"* ]]; }
 has_japanese_font() { [ -n "$(fc-list :lang=ja)" ]; }
+has_emoji_font() { [ -n "$(fc-list :charset=1f600)" ]; }
 
-install_missing() {
+# Brings what is noted, where it may; fails as long as something stays missing.
+try_install() {
     [ ${#missing[@]} -eq 0 ] && return
     if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
         echo "Installing ${missing[*]} …"
         { apt-get update && DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 && { missing=(); return; }
     fi
-    echo "Please install first: ${missing[*]}" >&2
-    exit 1
+    return 1
+}
+
+install_missing() {
+    try_install || { echo "Please install first: ${missing[*]}" >&2; exit 1; }
 }
 
 command -v dotnet >/dev/null || { echo "Please install first: the .NET 10 SDK" >&2; exit 1; }
@@ -38,4 +43,8 @@ if [ "$(uname)" = Linux ]; then
         need xauth command -v xauth
     fi
     install_missing
+
+    # The game goes on without it.
+    need fonts-noto-color-emoji has_emoji_font
+    try_install || { echo "Emoji show as boxes without the package ${missing[*]}." >&2; missing=(); }
 fi

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text;
 using SkiaSharp;
 
 namespace Engine;
@@ -45,7 +44,7 @@ public sealed class FontAsset : EngineObject
     /// <summary>Has the machine's fonts looked through on another thread, which the first text would else have to wait for.</summary>
     public static void Prepare() => Task.Run(() => Default.Find('あ', false));
 
-    /// <summary>What to draw for a character. A letter that no font of the machine has shows as a question mark; an emoji is left out, which would read as a question.</summary>
+    /// <summary>What to draw for a character: a box where no font of the machine has it.</summary>
     internal Glyph? Find(int character, bool isBold) =>
         glyphs.TryGetValue((character, isBold), out var known) ? known : FindNew(character, isBold);
 
@@ -54,9 +53,7 @@ public sealed class FontAsset : EngineObject
         lock (finding)
         {
             var own = isBold ? bold ??= OwnFace(true) : regular ??= OwnFace(false);
-            var glyph = own.Find(character) ?? FaceWith(character, isBold)?.Find(character);
-            if (glyph is null && !Rune.IsSymbol(new Rune(character)))
-                glyph = own.Find('?') ?? new Glyph(own, 0, 0.5f);
+            var glyph = own.Find(character) ?? FaceWith(character, isBold)?.Find(character) ?? own.Find('□') ?? own.Find('?') ?? new Glyph(own, 0, 0.5f);
             return glyphs.GetOrAdd((character, isBold), glyph);
         }
     }

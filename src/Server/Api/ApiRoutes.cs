@@ -118,7 +118,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
     {
         if (context.Request.Cookies["SESSIONID"] is not { Length: > 0 } session)
             throw new Refusal(ResultCode.NoSession);
-        var player = world.Players.FindBySession(session) ?? throw new Refusal(ResultCode.InvalidSession);
+        var player = world.Players.FindBySession(session) ?? throw world.Players.Refuse(session);
         // The player may have changed their language since they registered.
         player.Language = LanguageOf(context) ?? player.Language;
         return player;

@@ -69,7 +69,7 @@ internal static class ClientApi
     {
         var player = call.Players.FindByLinkage(request.LinkageId, request.LinkagePassword)
             ?? throw new Refusal("IDまたはパスワードが違います。", "Wrong ID or password.");
-        call.World.Channels.ShutOut(player.Id);
+        call.World.Channels.ShutOut(player);
         return new
         {
             client_id = call.Players.Move(player),

@@ -7,7 +7,7 @@ internal static class SessionApi
 
     private static object StartSession(Call call, Start request)
     {
-        var player = call.Players.FindByClient(request.ClientId) ?? throw new Refusal(ResultCode.InvalidSession);
+        var player = call.Players.FindByClient(request.ClientId) ?? throw call.Players.Refuse(request.ClientId);
         return new { session_id = call.Players.StartSession(player), client_id = request.ClientId, open_id = player.OpenId };
     }
 

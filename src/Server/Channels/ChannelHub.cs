@@ -53,12 +53,12 @@ internal sealed class ChannelHub
     }
 
     /// <summary>Ends the tokens and connections of a player whose account has left their device.</summary>
-    public void ShutOut(int playerId) => world.Database.AfterCommit(() =>
+    public void ShutOut(Player player) => world.Database.AfterCommit(() =>
     {
-        foreach (var token in tokens.Where(entry => entry.Value == playerId))
+        foreach (var token in tokens.Where(entry => entry.Value == player.Id))
             tokens.TryRemove(token);
-        foreach (var (_, abort) in connections.Where(entry => entry.Key.PlayerId == playerId))
-            abort();
+        foreach (var (connection, abort) in connections.Where(entry => entry.Key.PlayerId == player.Id))
+            _ = connection.ShutOutAsync(player.Choose(Players.Moved), abort);
     });
 
     /// <summary>Sends to all who are on a topic. Belongs within the database's work.</summary>

@@ -13,8 +13,12 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
 {
     private const int LongestMessage = 1 << 16;
 
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private readonly Dictionary<string, Member> members = [];
+    private readonly TaskCompletionSource ended = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private volatile string? end;
     private int handled;
     private int sent;
 
@@ -42,16 +46,27 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
         }
         finally
         {
-            outgoing.Writer.Complete();
+            outgoing.Writer.TryComplete();
             world.Database.Run(() => members.Keys.ToList().ForEach(Leave));
             await sending;
+            ended.SetResult();
         }
+    }
+
+    /// <summary>Hears and says no more, but for the reason. A game that does not answer it is cut off.</summary>
+    public async Task ShutOutAsync(string reason, Action abort)
+    {
+        end = reason;
+        outgoing.Writer.TryComplete();
+        await Task.WhenAny(ended.Task, Task.Delay(patience));
+        if (!ended.Task.IsCompleted)
+            abort();
     }
 
     /// <summary>Goes out once the work that sends it has committed.</summary>
     public void Send(Frame frame)
     {
-        if (IsLost())
+        if (IsLost() || end is not null)
             return;
         var message = Contract.Write(frame);
         world.Database.AfterCommit(() =>
@@ -79,6 +94,8 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
         {
             await foreach (var message in outgoing.Reader.ReadAllAsync(cancel))
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, cancel);
+            if (end is not null)
+                await socket.CloseOutputAsync(WebSocketCloseStatus.PolicyViolation, end, cancel);
         }
         catch (Exception error) when (IsEnd(error))
         {
@@ -107,7 +124,7 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
 
             if (!part.EndOfMessage)
                 continue;
-            if (!IsLost())
+            if (!IsLost() && end is null)
                 Receive(message.WrittenMemory);
             message.ResetWrittenCount();
             Interlocked.Increment(ref handled);

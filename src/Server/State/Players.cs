@@ -42,8 +42,12 @@ internal sealed class Players(Database database, TimeProvider time, bool hasGues
         new("players/residents", "alter table players add column is_resident integer not null default 0"),
         new("players/moving", "alter table players add column is_moving integer not null default 0"),
         new("players/guests", "alter table players add column is_guest integer not null default 0"),
+        new("players/left", "create table left_devices (key text primary key) without rowid"),
         new("players/names", "create index players_by_name on players (name collate nocase)"),
     ];
+
+    /// <summary>What the game reads on a device that an account has left.</summary>
+    public static readonly Phrase Moved = new("このアカウントは、ほかの端末に引き継がれました。", "This account has moved to another device.");
 
     private const int LinkageIdLength = 10;
     private const int LinkagePasswordLength = 12;
@@ -113,10 +117,18 @@ internal sealed class Players(Database database, TimeProvider time, bool hasGues
     {
         var clientId = Secrets.Make();
         database.Execute(
+            "insert or ignore into left_devices select client_key from players where id = $1 union select session_key from players where id = $1 and session_key is not null",
+            player.Id);
+        database.Execute(
             "update players set client_key = $1, session_key = null, is_moving = 1, is_guest = $2 where id = $3",
             Secrets.Trace(clientId), hasGuests, player.Id);
         return clientId;
     }
+
+    /// <summary>Turns away a device whose client or session id opens no account, and tells it if that has moved.</summary>
+    public Refusal Refuse(string id) => new(
+        ResultCode.InvalidSession,
+        database.Query("select 1 from left_devices where key = $1", _ => Moved, Secrets.Trace(id)).SingleOrDefault());
 
     private static Player Read(SqliteDataReader row) => new()
     {

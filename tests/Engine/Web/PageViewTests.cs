@@ -18,6 +18,7 @@ public sealed class PageViewTests : IDisposable
     [Fact]
     public void LinksLeadOnAndBackAndOnlyWebAddressesLeaveTheGame()
     {
+        var isThere = false;
         var outside = new List<string>();
         Window.AddressOpener = outside.Add;
         using var host = new RawHost((path, stream) => path switch
@@ -25,6 +26,7 @@ public sealed class PageViewTests : IDisposable
             "/a/first.html" => Reply(stream, "<title>First</title><p>&lt;b&gt;" + string.Concat(Enumerable.Repeat("<p>line", 100)) +
                 "<p><a href='second.html'>on</a><p><a href='https://example.org/x'>out</a><p><a href='game://box/1'>own</a>"),
             "/a/second.html" => Reply(stream, "<title>Second</title>" + string.Concat(Enumerable.Repeat("<p>line", 50))),
+            "/none" when isThere => Reply(stream, "<title>There</title>"),
             _ => RawHost.Reply(stream, "404 Not Found", []),
         });
         var view = View();
@@ -33,7 +35,7 @@ public sealed class PageViewTests : IDisposable
 
         view.Load(host.Url + "/a/first.html");
         Finish(view);
-        var rows = view.GetComponent<ScrollView>()!.Content!.Children.Where(row => !row.IsTemplate).ToList();
+        var rows = Rows(view);
         Assert.Equal(("First", 104), (view.Title, rows.Count));
         Assert.Equal(("<b>", false), (rows[0].GetComponent<Label>()!.Text, rows[0].GetComponent<Label>()!.HasMarkup));
         rows[^2].GetComponent<Button>()!.Clicked.Raise();
@@ -55,9 +57,25 @@ public sealed class PageViewTests : IDisposable
         view.Load(host.Url + "/none");
         Finish(view);
         Assert.Single(failures);
+        Assert.Equal(failures, Rows(view).Select(row => row.GetComponent<Label>()!.Text));
+
+        // A text of the game's own comes with a way to try again, on which the page before is still the one to go back to.
+        (view.FailureTerm, view.RetryTerm) = ("Gone", "Again");
+        view.Load(host.Url + "/none");
+        Finish(view);
+        isThere = true;
+        Assert.Equal(2, Rows(view).Count);
+        Rows(view)[1].GetComponent<Button>()!.Clicked.Raise();
+        Finish(view);
+        Assert.Equal("There", view.Title);
+        view.GoBack();
+        Finish(view);
+        Assert.Equal(("First", false), (view.Title, view.CanGoBack));
     }
 
     private static Task Reply(Stream stream, string page) => RawHost.Reply(stream, "200 OK", Encoding.UTF8.GetBytes(page));
+
+    private static List<SceneObject> Rows(PageView view) => [.. view.GetComponent<ScrollView>()!.Content!.Children.Where(row => !row.IsTemplate)];
 
     private PageView View()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brannock.Network;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
@@ -34,6 +35,8 @@ public sealed class StartScreenTop : ScreenBase
             GameDatabase.PlayerSettings.FinishTutorial = false;
         SetBackgroundScale(background, SceneObject);
         SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Top, true, 1, true);
+        if (ClientIdHelper.IsUnknown)
+            StartTask(AskWhenReady());
     }
 
     public override void OnEnterKey() => ScreenButton.Press();
@@ -54,12 +57,21 @@ public sealed class StartScreenTop : ScreenBase
             gotoCreateUser();
     }
 
-    private static void AskToBeginAnew() =>
-        ConfirmDialog.ShowDialog(Localization.Get("Title/unknown_account_title"), Localization.Get("Title/unknown_account_text"), yesCallback: () =>
+    private static IEnumerator AskWhenReady()
+    {
+        yield return Wait.Until(() => UIManager.Instance?.FrontDialogManager is { IsLoadingDone: true });
+        AskToBeginAnew();
+    }
+
+    private static void AskToBeginAnew()
+    {
+        var reason = ClientIdHelper.UnknownReason is { Length: > 0 } told ? told : Localization.Get("Title/unknown_account_text");
+        ConfirmDialog.ShowDialog(Localization.Get("Title/unknown_account_title"), Localization.Format("Title/unknown_account_ways", reason), yesCallback: () =>
         {
             ClientIdHelper.SetAside();
             GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
         });
+    }
 
     private void AskToGoOn(LostPlayer player) =>
         ConfirmDialog.ShowDialog(Localization.Get("Title/lost_player_title"), Localization.Format("Title/lost_player_text", player.Name), noCallback: gotoCreateUser, yesCallback: () =>

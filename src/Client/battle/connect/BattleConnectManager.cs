@@ -17,6 +17,9 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
 {
     public const int NoTransaction = -9999;
 
+    /// <summary>The server closes the connection so when the account has moved to another device.</summary>
+    public const ushort ShutOut = 1008;
+
     // The error codes that the player is shown.
     public const int SocketLost = 99;
     private const int SocketError = 98;
@@ -91,7 +94,13 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
             manager.JoinChannel(data);
             callback?.Invoke();
         };
-        events.OnDisconnected += (_, _) => OnConnectionLost(SocketLost);
+        events.OnDisconnected += (code, reason) =>
+        {
+            if (code == ShutOut)
+                BattleManager.TellShutOut(reason);
+            else
+                OnConnectionLost(SocketLost);
+        };
         events.OnErrorReceived += OnSocketError;
     }
 

@@ -22,6 +22,9 @@ public static class ClientIdHelper
     /// <summary>Whether the server has turned this identity away at the last start: the account has moved, or the server has lost it.</summary>
     public static bool IsUnknown { get; set; }
 
+    /// <summary>What the server has said of that, if anything.</summary>
+    public static string? UnknownReason { get; set; }
+
     /// <summary>Finds the player of a device that has lost its identity, where the game's own server knows who that is. The program sets it.</summary>
     public static Func<LostPlayer?> FindLostPlayer { get; set; } = () => null;
 

@@ -222,12 +222,15 @@ public sealed class ApiCommonErrorHandler : Component
         transition.Trigger();
     }
 
-    private static void ShowTimeout(Action? retry, string? message, string? code) => ShowOk("Error/timeout_title", Localization.Get("Error/timeout_main"), code, () =>
+    /// <param name="retry">The call would only be turned away again.</param>
+    /// <param name="message">The server's reason, where it has one.</param>
+    /// <param name="code">For the player to name.</param>
+    private static void ShowTimeout(Action? retry, string? message, string? code)
     {
-        // A new start would only be turned away again; the title offers the ways on. A start for an update does not come to the title.
+        // As the game starts, the title tells it together with the ways on. A start for an update does not come to the title.
         if (!ClientIdHelper.IsUnknown || GameEngineRestarter.CurrentRestartType == EngineRestartType.UpdateRestart)
-            ExecuteDefaultAction();
-    });
+            ShowOk("Error/timeout_title", string.IsNullOrEmpty(message) ? Localization.Get("Error/timeout_main") : message, code, ExecuteDefaultAction);
+    }
 
     private static void ShowOk(string titleTerm, string? text, string? code, Action callback) => ShowDialog(Localization.Get(titleTerm), text, callback, code);
 

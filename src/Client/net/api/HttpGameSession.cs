@@ -26,7 +26,9 @@ public sealed class HttpGameSession(string sessionRegisterUrl, string sessionSta
 
     protected override bool OnSessionStartResponse(HttpRequestBase request)
     {
-        ClientIdHelper.IsUnknown = ApiCall.Read<SessionStartPayload>(request.Response!)?.GetResultCode() == HttpRequestResult.InvalidSession;
+        var answer = ApiCall.Read<SessionStartPayload>(request.Response!);
+        ClientIdHelper.IsUnknown = answer?.GetResultCode() == HttpRequestResult.InvalidSession;
+        ClientIdHelper.UnknownReason = answer?.ErrorMessages;
         MustAskAgain = ClientIdHelper.IsUnknown && ClientIdHelper.TryBackup();
         if (MustAskAgain || Read<SessionStartPayload>(request, "開始") is not { } data)
             return false;

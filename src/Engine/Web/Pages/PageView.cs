@@ -18,7 +18,7 @@ public sealed class PageView : Component
     /// <summary>Raised when a page is shown.</summary>
     public EventList Loaded { get; } = new();
 
-    /// <summary>Raised with the error when a page could not be had; the view then shows that.</summary>
+    /// <summary>Raised with the error when a page could not be had; the view then shows <see cref="FailureTerm"/>.</summary>
     public EventList<string> Failed { get; } = new();
 
     /// <summary>Raised for links that are no web addresses, which is how a page talks to the game.</summary>
@@ -49,6 +49,14 @@ public sealed class PageView : Component
     [Fill]
     public Color LinkColor { get; set; } = new(0.1f, 0.35f, 0.75f);
 
+    /// <summary>What is said in place of a page that could not be had; without it, the error.</summary>
+    [Fill]
+    public string FailureTerm { get; set; } = "";
+
+    /// <summary>The link that then tries again.</summary>
+    [Fill]
+    public string RetryTerm { get; set; } = "";
+
     public string Title { get; private set; } = "";
 
     public Uri? Address { get; private set; }
@@ -70,15 +78,7 @@ public sealed class PageView : Component
     public void Show(string html, Uri address)
     {
         StopLoading();
-        if (Address is not null && Address != address)
-            earlier.Push(Address);
-        Address = address;
-        var page = PageReader.Read(html, address);
-        Title = page.Title;
-        Clear();
-        foreach (var block in page.Blocks)
-            AddRow(block);
-        Scroll.VerticalPosition = 1;
+        Show(PageReader.Read(html, address), address);
         Loaded.Raise();
     }
 
@@ -129,14 +129,31 @@ public sealed class PageView : Component
         yield return request;
         if (request.Error is { } error)
         {
-            Clear();
-            AddRow(new PageBlock(PageBlockKind.Paragraph, error));
+            ShowFailure(error, new Uri(address));
             Failed.Raise(error);
         }
         else
         {
             Show(request.Text, new Uri(address));
         }
+    }
+
+    private void ShowFailure(string error, Uri address) => Show(
+        new Page("", FailureTerm.Length == 0
+            ? [new PageBlock(PageBlockKind.Paragraph, error)]
+            : [new PageBlock(PageBlockKind.Paragraph, Localization.Get(FailureTerm)), new PageBlock(PageBlockKind.Link, Localization.Get(RetryTerm), address)]),
+        address);
+
+    private void Show(Page page, Uri address)
+    {
+        if (Address is not null && Address != address)
+            earlier.Push(Address);
+        Address = address;
+        Title = page.Title;
+        Clear();
+        foreach (var block in page.Blocks)
+            AddRow(block);
+        Scroll.VerticalPosition = 1;
     }
 
     private void AddRow(PageBlock block)

@@ -71,7 +71,12 @@ public sealed class MatchingBattleConnect
         events.AllRemoveEventListener();
         NetworkManager.WebSocketServer!.Connect(ticket.Token, ticket.Url);
         events.OnConnected += () => JoinLobby(request);
-        events.OnDisconnected += (_, _) => AbortMatching(MatchingAbortReason.Error);
+        events.OnDisconnected += (code, reason) =>
+        {
+            AbortMatching(code == BattleConnectManager.ShutOut ? MatchingAbortReason.UserAbort : MatchingAbortReason.Error);
+            if (code == BattleConnectManager.ShutOut)
+                BattleManager.TellShutOut(reason);
+        };
         events.OnErrorReceived += _ => AbortMatching(MatchingAbortReason.Error);
     }
 
