@@ -12,7 +12,7 @@ need() {
 # Only root has ldconfig on the path.
 has_library() { [[ $(PATH=$PATH:/sbin:/usr/sbin ldconfig -p) == *"$1"* ]]; }
 has_japanese_font() { [ -n "$(fc-list :lang=ja)" ]; }
-has_emoji_font() { [ -n "$(fc-list :charset=1f600)" ]; }
+has_emoji_font() { [ -n "$(fc-list :charset=1f389)" ]; }
 
 # Brings what is noted, where it may; fails as long as something stays missing.
 try_install() {

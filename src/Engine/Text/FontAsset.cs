@@ -73,8 +73,9 @@ public sealed class FontAsset : EngineObject
         return new FontFace(SKTypeface.Default, isBold);
     }
 
+    /// <summary>Some fonts have emoji as letters too, which only stand in for the pictures.</summary>
     private static FontFace? FaceWith(int character, bool isBold) =>
-        SKFontManager.Default.MatchCharacter(null, isBold ? SKFontStyle.Bold : SKFontStyle.Normal, ["ja"], character) is { } typeface
+        SKFontManager.Default.MatchCharacter(null, isBold ? SKFontStyle.Bold : SKFontStyle.Normal, [character is >= 0x1F000 and < 0x20000 ? "und-Zsye" : "ja"], character) is { } typeface
             ? new FontFace(typeface, isBold)
             : null;
 }
