@@ -18,7 +18,9 @@ public sealed class PicturesAhead : IDisposable
     private readonly string file;
     private readonly List<Picture> expected;
     private readonly List<Picture> seen = [];
+    private readonly Thread decoding;
     private long pixels;
+    private volatile bool isOver;
 
     /// <summary>Begins to decode what the file holds, and to note the pictures of this start.</summary>
     public PicturesAhead(string file)
@@ -28,7 +30,8 @@ public sealed class PicturesAhead : IDisposable
         var waiting = new Queue<Picture>(expected);
 
         // More threads would slow the window's opening down: all of them wait for fresh memory.
-        new Thread(() => DecodeAll(waiting)) { IsBackground = true, Name = "Pictures ahead" }.Start();
+        decoding = new Thread(() => DecodeAll(waiting)) { IsBackground = true, Name = "Pictures ahead" };
+        decoding.Start();
         running = this;
     }
 
@@ -42,16 +45,20 @@ public sealed class PicturesAhead : IDisposable
             expected.Clear();
             seen.Clear();
         }
+
+        // The program may be about to end, and the library with it.
+        isOver = true;
+        decoding.Join();
     }
 
     /// <inheritdoc cref="PictureDecoder.Decode"/>
     internal static Texture Decode(string name, byte[] bytes) => running?.Take(name, bytes) ?? PictureDecoder.Decode(name, bytes);
 
-    private static void DecodeAll(Queue<Picture> waiting)
+    private void DecodeAll(Queue<Picture> waiting)
     {
         try
         {
-            while (waiting.TryDequeue(out var picture))
+            while (!isOver && waiting.TryDequeue(out var picture))
                 _ = picture.Texture.Value;
         }
         catch (InvalidDataException error)
