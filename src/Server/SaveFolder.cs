@@ -1,5 +1,3 @@
-using System.Runtime.Versioning;
-
 namespace Server;
 
 /// <summary>A folder of the player's files, which one game at a time may use. The system itself ends the lock with the program, however that ends.</summary>
@@ -22,9 +20,8 @@ public sealed class SaveFolder : IDisposable
         try
         {
             Directory.CreateDirectory(path);
-            if (!OperatingSystem.IsWindows())
-                Close(path);
             held = Lock(path);
+            Close(path, held.Name);
             using (var trial = File.Create(Path.Combine(path, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose))
                 trial.WriteByte(0);
             // On Windows a file that a virus scanner reads would pass here for that of another game.
@@ -56,15 +53,20 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    /// <summary>Keeps the machine's other users from reading the save, and from holding its lock. A folder that all of them share, as /tmp, stays open.</summary>
-    [UnsupportedOSPlatform("windows")]
-    private static void Close(string path)
+    /// <summary>
+    /// Keeps the machine's other users from reading the save, and from holding its lock; Windows does so by itself.
+    /// A folder that all of them share, as /tmp, stays open but for the lock.
+    /// </summary>
+    private static void Close(string folder, string lockFile)
     {
         const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (OperatingSystem.IsWindows())
+            return;
         try
         {
-            if (File.GetUnixFileMode(path) is var mode && (mode & ~Owner) != 0 && !mode.HasFlag(UnixFileMode.StickyBit))
-                File.SetUnixFileMode(path, mode & Owner);
+            var closed = File.GetUnixFileMode(folder).HasFlag(UnixFileMode.StickyBit) ? lockFile : folder;
+            if (File.GetUnixFileMode(closed) is var mode && (mode & ~Owner) != 0)
+                File.SetUnixFileMode(closed, mode & Owner);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -22,11 +22,15 @@ public sealed class StartTests : IDisposable
         using var second = Start("--headless");
         Assert.Contains("already running", await second.StandardError.ReadToEndAsync(limit));
 
-        // What a killed game has locked is free.
+        // What a killed game has locked is free, for the player alone.
         first.Kill();
         await first.WaitForExitAsync(limit);
         foreach (var folder in (string[])[save, Path.Combine(save, "server")])
+        {
             File.Open(Path.Combine(folder, "lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
+            if (!OperatingSystem.IsWindows())
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder));
+        }
     }
 
     [Fact(Timeout = 60_000)]
@@ -40,6 +44,33 @@ public sealed class StartTests : IDisposable
 
         // The game has this open too.
         await journey.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+    }
+
+    [Fact(Timeout = 120_000)]
+    public async Task Whoever_loses_their_identity_or_their_save_reads_so_and_can_play_on()
+    {
+        var data = Path.Combine(home, "data");
+        await PlayAsync("play --player known --language en", "wait HomeScreen");
+        File.WriteAllText(Path.Combine(data, "__userid"), "");
+        File.WriteAllText(Path.Combine(data, "__userid.bak"), "");
+        await PlayAsync("play --language en", "wait StartScreenTop", "tap ScreenButton", "see There is a save of Mina's here. Do you want to go on with it?", "tap YesButton", "expect UserNameText Mina");
+
+        Array.ForEach(Directory.GetFiles(Path.Combine(data, "server"), "*.db"), file => File.WriteAllText(file, "damaged"));
+        await PlayAsync("play --language en", "tap BeginAnew", "wait StartScreenTop", "tap ScreenButton", "wait StartConsentDialog");
+        Assert.Equal("damaged", File.ReadAllText(Path.Combine(data, "server", "damaged 1.db")));
+
+        async Task PlayAsync(params string[] steps)
+        {
+            using var game = Start("--headless", "--data", data, "--script", "-");
+            foreach (var step in steps)
+            {
+                await game.StandardInput.WriteLineAsync(step);
+                Assert.Equal((step, "ok"), (step, await game.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken)));
+            }
+
+            game.StandardInput.Close();
+            await game.WaitForExitAsync(TestContext.Current.CancellationToken);
+        }
     }
 
     [Theory]

@@ -147,7 +147,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         Array.ForEach(Directory.GetFiles(folder, "copy.part*"), File.Delete);
         // As much as the copy takes has to stay free for the save file itself.
         var room = new DriveInfo(folder).AvailableFreeSpace;
-        if (room < 2 * new FileInfo(file).Length)
+        if (room < 2 * Parts(file).Where(File.Exists).Sum(part => new FileInfo(part).Length))
             return;
         var (stamp, part) = (Stamp, Path.Combine(folder, "copy.part"));
         using (var source = Database.Connect(file))
