@@ -98,7 +98,7 @@ public sealed class StateTests : IDisposable
         Assert.Contains("newer server", Assert.Throws<IOException>(Open).Message);
 
         File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
-        Assert.Throws<IOException>(Open);
+        Assert.Throws<DamagedSaveException>(Open);
     }
 
     private static int Register(World world) => world.Database.Run(() => world.Players.Register("Mira", "en", out _).Id);
