@@ -36,6 +36,14 @@ public sealed partial class DeckEditManager
             tapCardCallback(card);
     }
 
+    /// <summary>The callback of a dialog from which something can be picked.</summary>
+    /// <param name="picked">Gets what comes with Yes.</param>
+    public static Action<ScreenResultBase> OnPicked(Action<ScreenData> picked) => answer =>
+    {
+        if (answer.GetDialogResult() is { Result: DialogResult.Yes, Data: { } data })
+            picked(data);
+    };
+
     /// <summary>Closes a dialog that is open or was put aside, if it is still there.</summary>
     public static void CloseDialog(ScreenBase? dialogScreen)
     {
@@ -76,20 +84,6 @@ public sealed partial class DeckEditManager
     public ScreenBase? CallDialog(string name, Action<ScreenResultBase>? callback, params ReadOnlySpan<(string Key, object? Value)> values) =>
         Root.DisplayDialog(name, ScreenData.Of(values), ScreenOption.OnScreen, callback);
 
-    /// <summary>For a dialog that a long press has opened: the finger that is still down must not drag the pages behind it.</summary>
-    /// <param name="picked">Gets what comes with Yes.</param>
-    /// <returns>The dialog's callback.</returns>
-    public Action<ScreenResultBase> HoldPagesUntilAnswered(Action<ScreenData> picked)
-    {
-        CanDragScreen(false);
-        return answer =>
-        {
-            CanDragScreen(true);
-            if (answer.GetDialogResult() is { Result: DialogResult.Yes, Data: { } data })
-                picked(data);
-        };
-    }
-
     /// <summary>Shows the ways to the pages beside this one. The footer is there only where nothing is left to save.</summary>
     public void ShowArrows(ScreenBase? screen)
     {
@@ -102,8 +96,6 @@ public sealed partial class DeckEditManager
     public void ShowHeader(bool value) => Root.Header?.SceneObject.SetActive(value);
 
     public void ShowFooter(bool value) => Root.Footer?.SceneObject.SetActive(value);
-
-    public void CanDragScreen(bool value) => CardScreenManager.SetCanDragScreens(value);
 
     public void ShowUIMask(bool value) => UIMask.SetActive(value);
 

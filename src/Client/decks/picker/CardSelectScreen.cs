@@ -138,10 +138,10 @@ public sealed partial class CardSelectScreen : ScreenBase
     }
 
     private void BrowseShields(UISelectableShield held) => Manager.CallSelectShieldParameterDialog(
-        ShieldTab.Shields.IndexOf(held.Shield!), ShieldTab.Shields, Manager.HoldPagesUntilAnswered(chosen => invokeShieldSelectEvent(chosen.GetValue<IShield>("shield")!)));
+        ShieldTab.Shields.IndexOf(held.Shield!), ShieldTab.Shields, DeckEditManager.OnPicked(chosen => invokeShieldSelectEvent(chosen.GetValue<IShield>("shield")!)));
 
     private void BrowseCards(UISelectableCard held) => Manager.CallSelectCardParameterDialog(
-        CardTab.Cards.IndexOf(held.Card!), CardTab.Cards, Manager.HoldPagesUntilAnswered(chosen => invokeCardSelectEvent(chosen.GetValue<ICard>("card")!)));
+        CardTab.Cards.IndexOf(held.Card!), CardTab.Cards, DeckEditManager.OnPicked(chosen => invokeCardSelectEvent(chosen.GetValue<ICard>("card")!)));
 
     private void invokeShieldSelectEvent(IShield shield)
     {

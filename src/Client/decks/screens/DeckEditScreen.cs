@@ -73,7 +73,7 @@ public sealed partial class DeckEditScreen : ScreenBase
     });
 
     /// <summary>What the player chooses in the dialog counts as a tap on its slot.</summary>
-    private static Action<ScreenResultBase> TapChosen(IReadOnlyList<UISelectableCardBase> slots) => Manager.HoldPagesUntilAnswered(chosen =>
+    private static Action<ScreenResultBase> TapChosen(IReadOnlyList<UISelectableCardBase> slots) => DeckEditManager.OnPicked(chosen =>
     {
         var slot = slots[chosen.GetValue<int>("index")];
         slot.SetOff();

@@ -152,6 +152,7 @@ public sealed class PointerSystem
             case InputKind.PointerDown when input.Amount == 0:
                 Position = input.Position;
                 pressedFrame = Stage.Clock.FrameCount;
+                IsDoubleClick = RepeatsLast(input.Position);
                 if (isEnabled && !Ignores(input.Position))
                     Begin(input.Position);
                 ScreenPressed.Raise(input.Position);
@@ -183,7 +184,6 @@ public sealed class PointerSystem
     {
         LetGo();
         var hit = hitTest.Top(position);
-        IsDoubleClick = RepeatsLast(position);
         var press = new PointerEvent
         {
             Position = position,

@@ -11,7 +11,8 @@ public sealed class TapUnitGesture : SpecificObjectBase
 
     private static void OnTap(TapGesture gesture, IReadOnlyList<GestureTouch> touches)
     {
-        if (gesture.State != GestureState.Ended)
+        // The second click of a double click would take back what the first has chosen.
+        if (gesture.State != GestureState.Ended || Stage.Current.Service<PointerSystem>().IsDoubleClick)
             return;
         var touched = GestureManager.GetRaycastHitUIAll(GestureManager.FirstTouch(touches))
             .Select(hit => hit.Object).FirstOrDefault(hit => hit.Tag != BattleGesture.DisplayTag);
