@@ -12,7 +12,9 @@ internal static class Arrows
     private const int OverControls = 5;
 
     private const int CardsInRow = 9;
-    private const float MenuWidth = 620;
+    private const float MenuLeft = -310;
+    private const float ActionWidth = 112;
+    private const float OwnSkillWidth = 148;
     private const float MenuGap = 6;
 
     public static (InstructionType, float[]) Confirm => OnScreen(264, 288, 176, 92);
@@ -22,11 +24,16 @@ internal static class Arrows
 
     public static (InstructionType, float[]) Card(int index) => OnScreen(-308 + 77 * (index % CardsInRow), 290 - 112 * (index / CardsInRow), 74, 104, InHand);
 
-    /// <summary>The entries of the menu share its width.</summary>
-    public static (InstructionType, float[]) Action(int index, int count)
+    /// <summary>Each of the basic actions has a place of its own in the menu, whatever a unit lacks; behind them stands its own skill.</summary>
+    public static (InstructionType, float[]) Action(int skill, BasicSkills basics)
     {
-        var pitch = (MenuWidth + MenuGap) / count;
-        return OnScreen(pitch * (index - (count - 1) / 2f), 136, pitch - MenuGap, 88);
+        var place = skill == basics.Attack.Id ? 0
+            : skill == basics.Rest.Id ? 1
+            : skill == basics.Move.Id ? 2
+            : skill == basics.ShieldBreak.Id || skill == basics.LeaderBreak.Id ? 3
+            : 4;
+        var width = place == 4 ? OwnSkillWidth : ActionWidth;
+        return OnScreen(MenuLeft + place * (ActionWidth + MenuGap) + width / 2, 136, width, 88);
     }
 
     public static (InstructionType, float[]) Tile(int tile, bool isOther, InstructionType look = InstructionType.ArrowInField)

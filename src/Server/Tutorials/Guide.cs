@@ -74,9 +74,9 @@ internal sealed class Guide
                 LeadPlacing(state[0], state.Turn, placing);
                 break;
             case Choice.Act action:
-                var menu = Legal.Actions(state, 0, state.Actor!.Value.Tile);
+                var actor = state[0][state.Actor!.Value.Tile].Card;
                 next = Nth(new Trigger(Point.ActionAsked, state.Turn));
-                Ask(Touch.Act, (new Trigger(Point.ActionChosen, action.Skill), Arrows.Action(menu.FindIndex(use => use.Skill.Id == action.Skill), menu.Count)));
+                Ask(Touch.Act, (new Trigger(Point.ActionChosen, action.Skill), Arrows.Action(action.Skill, actor.Basics!)));
                 break;
             case Choice.Aim aim:
                 var isOther = state.Aiming!.Skill.Choosing!.IsOtherSide;

@@ -19,7 +19,10 @@ public sealed class ActionSkillSelect : UIBase
     private readonly PointerHover hover = new();
 
     [Fill] private ActionSkillElement elementPrefab;
-    [Fill] private Transform elementParent;
+
+    /// <summary>Where each action stands, whatever else the unit can do: attack, rest, move and break, and last its own skills.</summary>
+    [Fill] private List<SceneObject> places = [];
+
     [Fill] private ButtonBase buttonUp, buttonDown;
     [Fill] private Animator animator;
 
@@ -47,13 +50,18 @@ public sealed class ActionSkillSelect : UIBase
         this.selectCallback = selectCallback;
         skillSelectList = [.. selectSkills.Select(entry => ActionSkillSelectData.Create(card, entry, skillSelectCallback)).OfType<ActionSkillSelectData>()];
         while (skillInfoList.Count < skillSelectList.Count)
-            skillInfoList.Add(GameUtility.MakeClone(elementPrefab, elementParent)!);
+            skillInfoList.Add(GameUtility.MakeClone(elementPrefab, Transform)!);
         foreach (var (i, element) in skillInfoList.Index())
         {
             if (i < skillSelectList.Count)
+            {
+                element.SceneObject.SetParent(PlaceOf(skillSelectList[i].Skill));
                 element.Show(skillSelectList[i]);
+            }
             else
+            {
                 element.Hide(true);
+            }
         }
 
         current = 0;
@@ -92,6 +100,15 @@ public sealed class ActionSkillSelect : UIBase
         if (IsOpen && hover.TakeMove() && hover.Find<ActionSkillElement>() is { } element && element != skillInfoList[current])
             MoveTo(skillInfoList.IndexOf(element));
     }
+
+    private SceneObject PlaceOf(Skill skill) => places[skill.IndexName switch
+    {
+        SkillIndexName.Attack => 0,
+        SkillIndexName.Rest => 1,
+        SkillIndexName.Move => 2,
+        SkillIndexName.ShieldBreak or SkillIndexName.LeaderBreak => 3,
+        _ => 4,
+    }];
 
     private void Open()
     {
