@@ -28,8 +28,9 @@ public sealed class BattleWaitStatus
 
     public void RemoveStatus(WaitState states) => status.Value &= ~states;
 
-    /// <summary>An opponent who is away stays so.</summary>
-    public void ClearStatus() => status.Value = battle.Players.Opponent.Online.Value ? WaitState.None : WaitState.OfflineOpponent;
+    /// <summary>An opponent who is away stays so, and a spectator's pause goes on.</summary>
+    public void ClearStatus() => status.Value =
+        (battle.Players.Opponent.Online.Value ? WaitState.None : WaitState.OfflineOpponent) | (battle.Watching.IsPause ? WaitState.PauseWacthing : WaitState.None);
 
     private void OnOpponentOnline(bool isOnline)
     {
@@ -68,7 +69,7 @@ public sealed class BattleWaitStatus
         var isForChoice = isForStep && Has(WaitState.WaitOperation);
         var isForEffect = isForStep && !isForChoice && Has(WaitState.WaitEffect);
 
-        hud.SelfConnecintg.SetActive(Has(WaitState.SelfConnecting));
+        hud.SelfConnecintg.SetActive(!isPaused && Has(WaitState.SelfConnecting));
         hud.WatchingPauseDisplay.SetActive(isPaused);
         hud.WatchingWaitDisplay.SetActive(!isPaused && Has(WaitState.WaitWacthing));
         hud.OpponentOfflineDisplay.SetActive(Has(WaitState.OfflineOpponent));

@@ -1,3 +1,4 @@
+using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 
@@ -6,6 +7,8 @@ namespace Game.Instruction;
 /// <summary>Leaves a lesson, also while that holds all other buttons back.</summary>
 public sealed class InstructionSkipButton : ButtonBase
 {
+    [Fill] private OpacityGroup group;
+
     /// <summary>Puts a copy of this template in front of the game, though behind its error dialogs.</summary>
     public InstructionSkipButton ShowCopy(OnClickCallback onClick)
     {
@@ -26,6 +29,13 @@ public sealed class InstructionSkipButton : ButtonBase
     /// <summary>It may be there before the step that disables all buttons.</summary>
     public override void Disable(UIMode targetMode)
     {
+    }
+
+    /// <summary>It would lie over a corner of the dialog, which has its own way out.</summary>
+    protected override void onUpdate()
+    {
+        var isCovered = ScreenManager.Main?.DialogScreenManager?.ActiveScreen is not null;
+        (group.Opacity, group.TakesTouches) = (isCovered ? 0 : 1, !isCovered);
     }
 
     protected override void onAwake()

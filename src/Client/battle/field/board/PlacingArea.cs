@@ -13,9 +13,6 @@ public sealed class PlacingArea : Component
     /// <summary>The tag of where a dragged card can be dropped.</summary>
     public const string DropTag = "PlacingArea";
 
-    /// <summary>An alert keeps clear of the slot: it goes to the top where the slot is below this share of the window's height.</summary>
-    private const float AlertTopBelow = 0.625f;
-
     private IBattlePlayer player;
     private IUnit? setCardAreaUnitUI;
     private Action? setCardAreaCallback;
@@ -172,11 +169,8 @@ public sealed class PlacingArea : Component
         var term = ElementPoints(card) < card.Master.Level ? "Battle/Battle_not_selectable_card_element"
             : player.SP.Value < card.Master.Level ? "Battle/Battle_not_selectable_card_sp"
             : null;
-        if (term is null)
-            return;
-        var hud = BattleUI.Instance!;
-        var isLow = UIManager.UICamera!.WorldToScreen(Transform.Position).Y < Display.Current.Height * AlertTopBelow;
-        hud.AlertMessage.ShowMessage(Localization.Get(term), isLow ? hud.MessageParentTop : hud.MessageParentButtom);
+        if (term is not null)
+            BattleUI.Instance!.AlertMessage.ShowMessage(Localization.Get(term));
     }
 
     private int ElementPoints(ICard card) => player.GetElement(card.Element)?.TotalPoints ?? 0;

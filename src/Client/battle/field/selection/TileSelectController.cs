@@ -55,12 +55,15 @@ public sealed class TileSelectController : Component
     /// <param name="callback">Says after each change which tiles can still be chosen. <see cref="Setup"/> forgets it.</param>
     public void SetCustomCheckEventListener(Func<SquareTile, bool>? callback) => customCheckEvent = callback;
 
+    /// <summary>Where only one can be chosen, another one takes its place.</summary>
+    private bool IsOpen => !IsLimit || selectLimit == 1;
+
     public bool CanSelect(SquareTile tile) =>
-        !IsLimit && tile.SelectState.Value is TileSelectState.Actived or TileSelectState.LimitDisbaled && TutorialAllows(tile);
+        IsOpen && tile.SelectState.Value is TileSelectState.Actived or TileSelectState.LimitDisbaled && TutorialAllows(tile);
 
     public bool SelectTile(SquareTile tile, Action? selectCallback)
     {
-        if (!CanSelect(tile))
+        if (!CanSelect(tile) || (IsLimit && !CancelTile(selectedTileList[0], null)))
             return false;
         tile.ChangeSelectState(TileSelectState.Selected);
         selectedTileList.Add(tile);
@@ -122,7 +125,7 @@ public sealed class TileSelectController : Component
         foreach (var other in selectRegisterTileList.Where(other => other.SelectState.Value is TileSelectState.Actived or TileSelectState.LimitDisbaled))
         {
             other.ChangeSelectState(customCheckEvent?.Invoke(other) == false ? TileSelectState.LimitDisbaled : TileSelectState.Actived);
-            other.ShowOffer(!IsLimit);
+            other.ShowOffer(IsOpen);
         }
     }
 

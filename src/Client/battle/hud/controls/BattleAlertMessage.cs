@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Game.Battle;
 
 /// <summary>Tells the player in one line why something cannot be done.</summary>
@@ -9,10 +6,5 @@ public sealed class BattleAlertMessage : UnfoldingMessage
     private const float SHOW_DURATION = 0.2f;
     private const float SHOW_TIME = 1;
 
-    public void ShowMessage(string text, Transform parent)
-    {
-        SceneObject.SetParent(parent.SceneObject);
-        Transform.AnchoredPosition = Vector2.Zero;
-        Unfold(text, SHOW_DURATION, SHOW_TIME);
-    }
+    public void ShowMessage(string text) => Unfold(text, SHOW_DURATION, SHOW_TIME);
 }

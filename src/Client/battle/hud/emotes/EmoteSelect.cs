@@ -42,7 +42,7 @@ public sealed class EmoteSelect : UIBase, IPointerDownHandler
         if (!used.IsEmote)
         {
             var hud = BattleUI.Instance!;
-            hud.AlertMessage.ShowMessage(Localization.Format("Battle/Battle_emote_used_max", BattleSettings.Instance!.EmoteUsedCount), hud.MessageParentButtom);
+            hud.AlertMessage.ShowMessage(Localization.Format("Battle/Battle_emote_used_max", BattleSettings.Instance!.EmoteUsedCount));
             return;
         }
 
