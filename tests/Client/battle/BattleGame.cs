@@ -121,6 +121,8 @@ internal sealed class BattleGame : IDisposable
         }
     }
 
+    public void Press(Key key) => screen.Press(key);
+
     /// <summary>What the game and the server have complained of since the last call.</summary>
     public string[] TakeErrors()
     {

@@ -108,7 +108,7 @@ public sealed class BattleTests : IDisposable
         var atPause = seen.Count;
         game.Run(10);
         Assert.InRange(seen.Count, atPause, atPause + 1);
-        Assert.True(Hud.WatchingPauseDisplay.IsActive);
+        Assert.Equal((true, false, false), (Hud.WatchingPauseDisplay.IsActive, Hud.SelfConnecintg.IsActive, Hud.EffectWaitDisplay.IsActive));
         game.Tap(Battle.Watching.PlayAndPauseButton);
         game.Tap(Battle.Watching.DisabledMultiplyPlayButton);
         game.Await(() => seen.Count == steps.Length);
@@ -345,6 +345,34 @@ public sealed class BattleTests : IDisposable
         Assert.True(Hud.actionSelect.IsOpen);
 
         static string Describe(JsonElement target) => $"{target.GetProperty("field_position")}:{target.GetProperty("card_index")}";
+    }
+
+    [Fact]
+    public void An_action_keeps_its_place_another_target_replaces_the_first_and_Enter_confirms_it()
+    {
+        var script = new ScriptedBattle([Join, Action(Actor, Attack, Rest), Action(Actor, Rest), Aim(Actor, 1, 1, 2)]) { Setup = Field };
+        game.Enter(script);
+        game.Await(() => Hud.actionSelect.IsOpen);
+        game.Run(1);
+        var place = Hud.actionSelect.Elements.Last().Transform.Position;
+        game.Press(Key.Enter);
+        Assert.Empty(script.Answers);
+        game.Tap(Hud.actionSelect.Elements.Last().Button);
+        game.Await(() => Hud.actionSelect.IsOpen && Hud.actionSelect.Elements.Count() == 1);
+        game.Run(1);
+        Assert.Equal(place, Hud.actionSelect.Elements.Last().Transform.Position);
+        game.Tap(Hud.actionSelect.Elements.Last().Button);
+
+        game.Await(() => Hud.BattleButton.TargetSet.ActiveSelf);
+        game.Run(1);
+        game.Press(Key.Enter);
+        Assert.Equal(2, script.Answers.Count);
+        foreach (var tile in new[] { 1, 2 })
+            Assert.True(Hud.TapTile(OtherArea.GetSquare(tile)!));
+        game.Press(Key.Enter);
+        game.Await(() => script.IsOver);
+        Assert.Equal(2, script.Answers[2].GetProperty("skill_target").EnumerateArray().Single().GetProperty("field_position").GetInt32());
+        Assert.Empty(game.TakeErrors());
     }
 
     [Fact]

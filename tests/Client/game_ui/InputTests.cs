@@ -51,6 +51,18 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_code_can_be_typed_also_after_a_click_on_a_key()
+    {
+        var pad = game.Make("CodePad").GetComponentBelow<NumberInputUI>()!;
+        game.Run();
+        pad.Focus();
+        game.Click(pad.InputComponents[0].SceneObject);
+        Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.Text, Text: "2x３4"));
+        game.Press(Key.Backspace);
+        Assert.Equal("123", string.Concat(pad.NumberDisplayController.GetResult()));
+    }
+
+    [Fact]
     public void KeysAreNumberedFromTheStartAndRoundTheEnd()
     {
         var pad = game.Make("FourKeys").GetComponentBelow<NumberInputUI>()!;

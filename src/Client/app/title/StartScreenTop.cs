@@ -70,7 +70,7 @@ public sealed class StartScreenTop : ScreenBase
         {
             ClientIdHelper.SetAside();
             GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);
-        });
+        }, isDangerous: true);
     }
 
     private void AskToGoOn(LostPlayer player) =>

@@ -41,11 +41,11 @@ public sealed partial class BattleUI
         placingQuestion = Confirm("Battle/Battle_no_card_set_confirm", "NoCardSetConfirmDailog", callback);
 
     public void ShowNamedBattingConfirmDailog(Action<bool> callback) =>
-        placingQuestion = Confirm("Battle/Battle_named_battleing_confirm", "NamedBattingConfirmDailog", callback);
+        placingQuestion = Confirm("Battle/Battle_named_battleing_confirm", "NamedBattingConfirmDailog", callback, isDangerous: true);
 
-    public void ShowBattleAreaOverUnit(Action<bool> callback) => placingQuestion = Confirm("Battle/Battle_over_unit_confirm", DialogConst.YES_NO_DIALOG, callback);
+    public void ShowBattleAreaOverUnit(Action<bool> callback) => placingQuestion = Confirm("Battle/Battle_over_unit_confirm", DialogConst.YES_NO_DIALOG, callback, isDangerous: true);
 
-    public void ShowRevivalLeftConfirm(Action<bool> callback) => placingQuestion = Confirm("Battle/revival_left_confirm", DialogConst.YES_NO_DIALOG, callback);
+    public void ShowRevivalLeftConfirm(Action<bool> callback) => placingQuestion = Confirm("Battle/revival_left_confirm", DialogConst.YES_NO_DIALOG, callback, isDangerous: true);
 
     /// <summary>Gives up if the player confirms it. Nothing can be touched from then on until the result comes.</summary>
     public void CallGiveup() => ShowGiveupConfirmDailog(isYes =>

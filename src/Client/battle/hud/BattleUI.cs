@@ -26,7 +26,6 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
     [Fill] public ActionSkillButton ActionSkillButton;
     [Fill] public BattleSkillDetailElement ActionSkillDetail;
     [Fill] public BattleAlertMessage AlertMessage;
-    [Fill] public Transform MessageParentTop, MessageParentButtom;
     [Fill] public BattleOperationEffect OperationEffect;
     [Fill] public BattleCountdownEffect CountdownEffect;
     [Fill] public BattleLoadingMask BattleLoadingMask;
@@ -161,11 +160,20 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
         CountdownEffect.SceneObject.MoveToFront();
     }
 
-    /// <summary>Escape closes what is open, and else opens the menu that leads out of the battle.</summary>
+    /// <summary>Escape closes what is open, and else opens the menu that leads out of the battle. Enter confirms what the player has chosen.</summary>
     protected override void OnUpdated()
     {
-        if (!Stage.Current.Service<ScreenKeys>().WasPressedFor(null, Key.Escape) || battleResultDisplay.ActiveSelf)
+        var keys = Stage.Current.Service<ScreenKeys>();
+        if (battleResultDisplay.ActiveSelf)
             return;
+        if (keys.WasPressedFor(null, Key.Escape))
+            GoBack();
+        else if (keys.WasPressedFor(null, Key.Enter) && !EmoteSelect.ActiveSelf && !paramaterDisplay.ActiveSelf)
+            ButtonBase.FindWayOn(BattleButton.GetComponentsBelow<ButtonBase>())?.Press();
+    }
+
+    private void GoBack()
+    {
         if (EmoteSelect.ActiveSelf)
             EmoteSelect.Hide(true);
         else if (paramaterDisplay.ActiveSelf)

@@ -27,10 +27,4 @@ public sealed class ProfileTitleDetailDialog : CommonDialog
         DecideButton.SetClickCallback(OnYesClicked);
         FinishLoading();
     }
-
-    public override void OnEnterKey()
-    {
-        if (canClose)
-            DecideButton.Press();
-    }
 }

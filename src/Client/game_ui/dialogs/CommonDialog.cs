@@ -57,17 +57,6 @@ public class CommonDialog : ScreenBase
         Leave(Cancel);
     }
 
-    public override void OnEnterKey()
-    {
-        if (!canClose)
-            return;
-
-        // Closing is no answer where there is more to press: the player may have meant to send what they have written.
-        var answer = ButtonBase.FindOnly(YesButton, NoButton, CloseButton);
-        if (answer != CloseButton || !GetComponentsBelow<ButtonBase>().Exists(button => button != CloseButton && button != Background))
-            answer?.Press();
-    }
-
     public virtual void OnYesClicked() => DialogClose(DialogResult.Yes, null);
 
     public virtual void OnNoClicked() => DialogClose(DialogResult.No, null);

@@ -29,6 +29,11 @@ public sealed class WaitDialog : KeyedDialog
             CancelButton.DoClick();
     }
 
+    /// <summary>Whoever has begun something by Enter does not take it back by one press more.</summary>
+    public override void OnEnterKey()
+    {
+    }
+
     private void Cancel()
     {
         CloseScreen();

@@ -1,10 +1,11 @@
 using System.Globalization;
+using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 using R3;
 
-/// <summary>Keys with which the player enters a code.</summary>
-public sealed class NumberInputUI : Component
+/// <summary>Keys with which the player enters a code. The keyboard's do the same, once it has the <see cref="Focus"/>.</summary>
+public sealed class NumberInputUI : Component, IKeyboardHandler
 {
     [Fill]
     private Settings settings = new();
@@ -34,6 +35,30 @@ public sealed class NumberInputUI : Component
     /// <summary>The keys; they get their numbers in this order.</summary>
     [Fill]
     public List<NumberInputComponent> InputComponents { get; set; } = [];
+
+    public void Focus() => Stage.Current.Service<Keyboard>().Focus = this;
+
+    public void FocusGained() => TextInput.Start(default);
+
+    public void FocusLost() => TextInput.Stop();
+
+    /// <summary>It keeps the focus while a dialog lies over it, but takes no digits then.</summary>
+    public bool Take(InputEvent input)
+    {
+        if (Stage.Current.Service<ScreenKeys>().FrontScreen != GetComponentAbove<ScreenBase>())
+            return false;
+        if (input is { Kind: InputKind.KeyDown, Key: Key.Backspace })
+        {
+            BackButton?.Press();
+            return true;
+        }
+
+        if (input.Kind != InputKind.Text)
+            return false;
+        foreach (var digit in input.Text.Where(char.IsDigit))
+            InputComponents.Find(key => key.Number == (int)char.GetNumericValue(digit))?.Press();
+        return true;
+    }
 
     protected override void OnStarted()
     {

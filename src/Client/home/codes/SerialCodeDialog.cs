@@ -19,6 +19,8 @@ public sealed class SerialCodeDialog : ScreenBase
         NumberInputUI.EditEndEvent += Confirm;
     }
 
+    protected override void OfferField(bool isReturn) => NumberInputUI.Focus();
+
     private static void Redeem(string code)
     {
         ApiCall? call = null;

@@ -3,6 +3,7 @@ using System.Numerics;
 using Brannock.Effect;
 using Brannock.Gesture;
 using Brannock.ObjectPool;
+using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
 using Game.Cards;
@@ -65,6 +66,13 @@ public sealed class GachaCardManager : SpecificObjectBase
         OkButton.SetClickCallback(OnOkButtonClicked);
         if (GameUtility.HasSafeAreaInsets())
             SafeAreaLayout.SetBottomPosY(OkButton.Transform, 0);
+    }
+
+    /// <summary>Enter goes on once the pack is turned.</summary>
+    protected override void OnUpdated()
+    {
+        if (Stage.Current.Service<ScreenKeys>().WasPressedFor(null, Key.Enter))
+            OkButton.Press();
     }
 
     protected override void OnDestroyed()

@@ -48,12 +48,6 @@ public sealed class GachaResultDialog : ShopDialog
     {
     }
 
-    public override void OnEnterKey()
-    {
-        if (canClose)
-            OkButton.Press();
-    }
-
     private static IEnumerable<IGrouping<int, UICardData>> SortCard() =>
         GameDatabase.Player.UserGachaResult.OrderByDescending(card => card.Rarity).ThenBy(card => card.Type).ThenBy(card => card.MasterId).GroupBy(card => card.MasterId);
 

@@ -41,7 +41,11 @@ public sealed partial class ScenraStarter : Component
 
     public int BattleQueueCount => battleQueue.Count;
 
-    public bool IsPlaying { get; private set; }
+    public bool IsPlaying
+    {
+        get;
+        private set => Stage.Current.Service<ScreenKeys>().IsSceneTold = field = value;
+    }
 
     private string SkipScenarioLabel => KeyOf(skipSheetName, skipLabelName);
 
@@ -145,7 +149,11 @@ public sealed partial class ScenraStarter : Component
     }
 
     /// <summary>Whoever ends the player in the middle of a scenario gets the game back as it was.</summary>
-    protected override void OnDestroyed() => GiveGameBack();
+    protected override void OnDestroyed()
+    {
+        IsPlaying = false;
+        GiveGameBack();
+    }
 
     private static string KeyOf(string? sheet, string? label) => string.IsNullOrEmpty(sheet) || string.IsNullOrEmpty(label) ? "" : ScenarioBook.KeyOf(sheet, label);
 

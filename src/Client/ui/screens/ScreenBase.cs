@@ -253,11 +253,11 @@ public abstract class ScreenBase : Component, ILoadableProgress
         CloseScreen();
     }
 
-    /// <summary>Enter was pressed while this screen was in front, and no text field has taken it. In a dialog with a single button it presses that.</summary>
+    /// <summary>Enter was pressed while this screen was in front, and no text field has taken it. It presses the button that is lit as the way on, or the only one of a dialog.</summary>
     public virtual void OnEnterKey()
     {
-        if (canClose && popupAnimator?.GetComponentsBelow<ButtonBase>() is [var onlyButton])
-            onlyButton.Press();
+        var onlyButton = popupAnimator?.GetComponentsBelow<ButtonBase>() is [var single] ? single : null;
+        (ButtonBase.FindWayOn(GetComponentsBelow<ButtonBase>()) ?? onlyButton)?.Press();
     }
 
     public virtual void CloseScreen() => CloseScreen(null);
@@ -330,7 +330,7 @@ public abstract class ScreenBase : Component, ILoadableProgress
     }
 
     /// <summary>A dialog with a single field can be typed into at once. After another dialog the next letter must not replace a long text.</summary>
-    private void OfferField(bool isReturn)
+    protected virtual void OfferField(bool isReturn)
     {
         if (HasPopup && SceneObject.GetComponentsBelow<InputField>().FindAll(field => field.IsUsable) is [var onlyField] && !(isReturn && onlyField.IsMultiLine))
             onlyField.Offer();

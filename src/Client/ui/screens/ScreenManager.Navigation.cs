@@ -113,7 +113,7 @@ public sealed partial class ScreenManager
         if (keys.WasPressedFor(this, Key.Escape))
             DoScreenBack();
         else if (keys.WasPressedFor(this, Key.Enter) && WebViewManager.Instance is not { IsOpen: true })
-            TopActiveScreen()?.OnEnterKey();
+            FrontScreen?.OnEnterKey();
     }
 
     private void DoScreenBack()
@@ -135,6 +135,10 @@ public sealed partial class ScreenManager
             screen.Android_OnEnterBackButton();
     }
 
+    /// <summary>What lies in front of all that this manager shows: a dialog, or else its own screen.</summary>
+    private ScreenBase? FrontScreen =>
+        children.LastOrDefault(static child => child is { Mode: ScreenManagerMode.Dialog, ActiveScreen: not null })?.ActiveScreen ?? DialogScreenManager?.ActiveScreen ?? ActiveScreen;
+
     private static bool IsTargetScreenToHome(ScreenBase screen) => screen.Name is "ShopScreen" or "CardScreen" or "SearchScreen" or "SocialScreen" or "SettingsScreen";
 
     /// <summary>The screen that the back key means; none while a screen inside this one would take it.</summary>
@@ -142,8 +146,6 @@ public sealed partial class ScreenManager
     {
         if (children.Any(child => child.Mode != ScreenManagerMode.Dialog && child.TopActiveScreen() is not null))
             return null;
-        if (DialogScreenManager?.ActiveScreen is { IsAndroidBackButtonEnabled: true } dialog)
-            return dialog;
-        return ActiveScreen is { IsAndroidBackButtonEnabled: true } screen ? screen : null;
+        return FrontScreen is { IsAndroidBackButtonEnabled: true } screen ? screen : null;
     }
 }

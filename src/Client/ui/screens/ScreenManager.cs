@@ -31,8 +31,8 @@ public sealed partial class ScreenManager : Component, IServerMessageListener
 
     public bool CanReceiveEvents => true;
 
-    /// <summary>Whether the back key has anything to do here.</summary>
-    internal bool IsShowing => ActiveScreen is not null || DialogScreenManager?.ActiveScreen is not null;
+    /// <summary>Whether a key has anything to do here.</summary>
+    internal bool IsShowing => FrontScreen is not null;
 
     private bool IsChildrenLoadingDone
     {

@@ -10,6 +10,9 @@ namespace Brannock.UI;
 /// </summary>
 public class ButtonBase : UIBase, IUIController
 {
+    /// <summary>The look of a button that leads on, and neither spends nor destroys anything.</summary>
+    private const string WayOnSprite = "button/primary";
+
     [Fill]
     protected Button? button;
 
@@ -87,7 +90,11 @@ public class ButtonBase : UIBase, IUIController
             DoClick();
     }
 
-    /// <summary>What Enter means in a dialog with these answers: the only one to be seen.</summary>
+    /// <summary>What Enter means among these buttons: the one that is lit as the way on. Where several are, the player has to choose.</summary>
+    public static ButtonBase? FindWayOn(List<ButtonBase> buttons) =>
+        buttons.FindAll(static button => button.button is { IsUsable: true, TargetGraphic: Picture { Sprite.Name: WayOnSprite } }) is [var wayOn] ? wayOn : null;
+
+    /// <summary>The only one of these buttons that is to be seen.</summary>
     public static ButtonBase? FindOnly(params ReadOnlySpan<ButtonBase?> answers)
     {
         ButtonBase? only = null;
