@@ -15,10 +15,14 @@ internal sealed class FilmSteps : IStepSet
     public IEnumerable<Step> Steps =>
     [
         new("opening", sources, output => output.Write("shipped/video/opening.webp", Make(PaperFilm.Opening()))) { IsSlow = true },
-        Bundle("season", PaperFilm.Season),
-        Bundle("MorvekStoryEpisode1101", PaperFilm.Story),
+        Bundle("season", () => PaperFilm.Season("NEW SEASON")),
+        Bundle("season_ja", () => PaperFilm.Season("新シーズン開幕")),
+        Bundle("MorvekStoryEpisode1101", () => PaperFilm.Story("THE LATE LETTER")),
+        Bundle("MorvekStoryEpisode1101_ja", () => PaperFilm.Story("遅れた手紙")),
     ];
 
+    /// <param name="video">The film's name. One that ends in a language is shown to its players in place of the common one.</param>
+    /// <param name="film">Makes it.</param>
     private static Step Bundle(string video, Func<PaperFilm> film)
     {
         var name = $"vid_{video.ToLowerInvariant()}";

@@ -62,10 +62,10 @@ internal sealed class PaperFilm
         new("lion", Element.Light, 1), new("owl", Element.Dark, 8), new("dragon", Element.Fire, 1), new("kraken", Element.Water, 9));
 
     /// <summary>Two rivals call to the ranked battles of a season.</summary>
-    public static PaperFilm Season() => new("Season", "NEW SEASON", false, new("ronin", Element.Fire, 3), new("captain", Element.Water, 2));
+    public static PaperFilm Season(string title) => new("Season", title, false, new("ronin", Element.Fire, 3), new("captain", Element.Water, 2));
 
     /// <summary>Before the story's first episode: who carries the letter, and who wrote it.</summary>
-    public static PaperFilm Story() => new("Season", "THE LATE LETTER", false, new("fox", Element.Fire, 86), new("phoenix", Element.Fire, 81));
+    public static PaperFilm Story(string title) => new("Season", title, false, new("fox", Element.Fire, 86), new("phoenix", Element.Fire, 81));
 
     /// <summary>Seconds.</summary>
     public float Length => signStart + 4;

@@ -45,7 +45,7 @@ internal sealed record SkillText(string Ja, string En)
             Effect.GainSp => new($"{leader.Ja}のSPを{number}増やす", clause.IsOtherSide ? $"give your opponent {number}\u00A0SP" : $"gain {number}\u00A0SP"),
             Effect.LoseSp => new($"{leader.Ja}のSPを{number}減らす", clause.IsOtherSide ? $"drain {number}\u00A0SP from your opponent" : $"lose {number}\u00A0SP"),
             Effect.RaiseElement => new($"{leader.Ja}の最も高い属性レベルを{number}上げる", $"raise {leader.En} highest element by {number}"),
-            Effect.Strike => new("縦の同じ列に敵がいなければ、相手のライフを1減らす", "take 1 life from your opponent if no enemy stands in this column"),
+            Effect.Strike => new("射程が味方の列を越え、縦の同じ列に敵がいなければ、相手のライフを1減らす", "take 1 life from your opponent if this unit's range gets past your own rows and no enemy stands in its column"),
             Effect.Discard => new($"{leader.Ja}の手札{number}枚をランダムに墓地へ送る", $"send {number} random {(number == 1 ? "card" : "cards")} from {leader.En} hand to the cemetery"),
             Effect.Move => new("となりの空いたマスへ移動する", "move one step to a free tile"),
             Effect.Recall => new(
@@ -71,13 +71,14 @@ internal sealed record SkillText(string Ja, string En)
 
     private static SkillText Target(Clause clause, SkillText? tribe)
     {
-        var ja = (clause.IsOtherSide ? "敵" : "味方") + (tribe is null ? "" : $"の{Kind(tribe)}ユニット");
+        var side = clause.IsOtherSide ? "敵" : "味方";
+        var ja = side + (tribe is null ? "" : $"の{Kind(tribe)}ユニット");
         var en = (tribe is null ? "" : tribe.En + " ") + (clause.IsOtherSide ? "enemy" : "ally");
         return clause.Scope switch
         {
             Scope.Itself => new("自身", "this unit"),
             Scope.ChosenInReach => new($"射程内の{ja}1体", $"one {en} in range"),
-            Scope.ChosenAnywhere => new($"好きな{ja}1体", $"any one {en}"),
+            Scope.ChosenAnywhere => new(tribe is null ? $"好きな{side}1体" : $"{ja}から好きな1体", $"any one {en}"),
             Scope.FirstRow => new($"最前列の{ja}すべて", $"every {en} in the foremost row"),
             Scope.AtRandom => new($"ランダムな{ja}1体", $"a random {en}"),
             Scope.Attacker => new($"その{ja}", $"that {en}"),

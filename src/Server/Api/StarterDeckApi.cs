@@ -28,7 +28,7 @@ internal static class StarterDeckApi
     private static object Give(Call call, Choice request)
     {
         if (call.Load<DeckList>().HasHadDeck)
-            throw new Refusal("はじめのデッキは受け取り済みです。", "You have your first deck already.");
+            throw new Refusal("はじめのデッキは受け取り済みです。", "You have your starter deck already.");
         Find(call, (Element)request.Element).Give(call.Player, call.World);
 
         // However often the tutorial was started, the first visit to the home screen is still to come.

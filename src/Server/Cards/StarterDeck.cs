@@ -41,7 +41,7 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
             "慣れれば強力なデッキです。\n相手が整う前に、一気に押しきりましょう。",
             "Strong once you know it.\nStrike before the other side is ready."),
         Element.Water => new(
-            "慣れれば強力なデッキです。\n魔法で相手の足を止め、戦場をあやつりましょう。",
+            "慣れれば強力なデッキです。\n魔法で相手の足を止め、フィールドをあやつりましょう。",
             "Strong once you know it.\nSlow the other side, and rule the field."),
     };
 

@@ -43,14 +43,14 @@ internal static class MissionBook
             new(202, new("バトルに10回勝つ", "Win 10 battles"), 10, Wins(), Tickets(Items.PackTicket)),
             new(203, new("バトルに50回勝つ", "Win 50 battles"), 50, Wins(), Box(Items.GoldenBox), Crystals(200))),
         .. Series(
-            new(211, new("プラクティスを3つクリアする", "Clear 3 lessons"), 3, FirstClears(BattleType.Practice), Crystals(50)),
-            new(212, new("プラクティスを8つクリアする", "Clear 8 lessons"), 8, FirstClears(BattleType.Practice), Tickets(Items.PackTicket))),
+            new(211, new("プラクティスを3つクリアする", "Clear 3 Practice lessons"), 3, FirstClears(BattleType.Practice), Crystals(50)),
+            new(212, new("プラクティスを8つクリアする", "Clear 8 Practice lessons"), 8, FirstClears(BattleType.Practice), Tickets(Items.PackTicket))),
         .. Series(
             new(221, new("ストーリーのバトルを1戦クリアする", "Clear a story battle"), 1, FirstClears(BattleType.Story), Crystals(50)),
             new(222, new("ストーリーのバトルを10戦クリアする", "Clear 10 story battles"), 10, FirstClears(BattleType.Story), Box(Items.MoonlightBox), Crystals(100))),
         .. Series(
-            new(231, new("パズルを3つ解く", "Solve 3 puzzles"), 3, FirstClears(BattleType.Checkrunar), Crystals(100)),
-            new(232, new("パズルを12個解く", "Solve 12 puzzles"), 12, FirstClears(BattleType.Checkrunar), Box(Items.GoldenBox))),
+            new(231, new("パズルを3問解く", "Solve 3 puzzles"), 3, FirstClears(BattleType.Checkrunar), Crystals(100)),
+            new(232, new("パズルを12問解く", "Solve 12 puzzles"), 12, FirstClears(BattleType.Checkrunar), Box(Items.GoldenBox))),
         .. Series(
             new(241, new("ランク対戦に1回勝つ", "Win a ranked battle"), 1, Wins(battle => battle.Match.Type == BattleType.VersusRate), Crystals(100)),
             new(242, new("3回昇級する", "Be promoted 3 times"), 3, Each(DeedKind.RankGained), Tickets(Items.PackTicket, 3))),

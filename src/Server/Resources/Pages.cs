@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Server.Home;
+using Server.Shop;
 using Server.State;
 
 namespace Server.Resources;
@@ -30,7 +31,7 @@ internal sealed class Pages(string playerFolder)
 
     /// <summary>
     /// In a page the mark {code} stands for the code of the address, {server} for the server's own address, {folder} for the player's folder,
-    /// and {boxes} for a list of what is in the treasure boxes.
+    /// {boxes} for a list of what is in the treasure boxes, and {tale} for how the world began.
     /// </summary>
     private async Task SendAsync(HttpContext context, string name)
     {
@@ -43,9 +44,11 @@ internal sealed class Pages(string playerFolder)
 
         context.Response.ContentType = "text/html; charset=utf-8";
         var text = await new StreamReader(page).ReadToEndAsync(context.RequestAborted);
-        var boxes = BoxKind.All.Select(kind => $"<li>{kind.Summary.In(name.Split('/')[0])}</li>");
+        var language = name.Split('/')[0];
+        var boxes = BoxKind.All.Select(kind => $"<li>{kind.Summary.In(language)}</li>");
         text = text
             .Replace("{boxes}", string.Concat(boxes))
+            .Replace("{tale}", Offers.Packs[0].Story!.In(language).Replace("\n\n", "</p>\n<p>"))
             .Replace("{folder}", WebUtility.HtmlEncode(playerFolder))
             .Replace("{server}", $"http://127.0.0.1:{context.Connection.LocalPort}")
             .Replace("{code}", context.Request.Query["code"]);

@@ -62,7 +62,7 @@ internal static class Offers
             new("魔女と亡霊が相手をまどわせ、女王がとどめをさすデッキ。", "Witches and ghosts lead the enemy astray, and their queen has the last word."), DeckPrice, DeckLimit,
             Cards(41, 41, 47, 47, 49, 49, 53, 53, 54, 54, 57, 57, 59, 59, 62, 62, 64, 64, 67, 67, 60, 72, 75, 76, 79), Shields(13, 5, 27, 19, 31)),
         new(103, "Fire", new("紅蓮の一太刀", "Crimson Blade"),
-            new("すばやい炎の獣で先手をとり、浪人の一撃で決めるデッキ。", "Swift beasts of Fire strike first, and the ronin ends it with one cut."), DeckPrice, DeckLimit,
+            new("すばやい炎の獣で先手をとり、浪人の一撃で決めるデッキ。", "Swift beasts of Fire act first, and the ronin ends it with one cut."), DeckPrice, DeckLimit,
             Cards(84, 84, 86, 86, 87, 87, 91, 91, 96, 96, 98, 98, 101, 101, 102, 102, 105, 105, 107, 107, 99, 112, 116, 117, 119), Shields(12, 14, 32, 4, 31)),
         new(104, "Water", new("珊瑚の港", "Coral Harbour"),
             new("騎士と灯台で守りをかため、満ち潮のように攻めかえすデッキ。", "Knights and a lighthouse weather the storm, then the tide turns."), DeckPrice, DeckLimit,

@@ -34,9 +34,9 @@ public sealed class StartUserNameDialog : ScreenBase
     /// <summary>Signs that mean nothing do not hide a word that may not be used.</summary>
     private static string? ObjectionTo(string name)
     {
-        var stripped = BadWordFilterManager.SimbolTrim(name);
-        if (!BadWordFilterManager.ValidateInput(stripped, false))
+        if (!BadWordFilterManager.ValidateName(name))
             return "Entry/entry_name_letters";
+        var stripped = BadWordFilterManager.SimbolTrim(name);
         return BadWordFilterManager.Instance is { } filter && (filter.IgnoreNameCheck(stripped) || filter.Check(stripped)) ? "Entry/entry_name_badword" : null;
     }
 

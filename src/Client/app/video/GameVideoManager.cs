@@ -107,7 +107,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
         Prepare();
     }
 
-    /// <summary>Plays the video of a bundle of its own.</summary>
+    /// <summary>Plays the video of a bundle of its own, or the one in the player's language if there is such a one.</summary>
     /// <param name="videoFileName">Its name; an extension does not count.</param>
     /// <param name="completed">Called when the video is over.</param>
     /// <param name="failed">Called in its place when there is no such video; without it, <paramref name="completed"/> is.</param>
@@ -122,6 +122,9 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
     public void PlayExtractedVideo(string videoFileName)
     {
         var name = Path.GetFileNameWithoutExtension(videoFileName);
+        var translated = $"{name}_{Localization.CurrentLanguageCode}";
+        if (AssetBundles.Sources.BundleExists((BUNDLE_PREFIX + translated).ToLowerInvariant()))
+            name = translated;
         GameVideoAssetLoader.SetVideoName(videoAssetName);
         StartTask(BundleUtils.ExtractVideo(BUNDLE_PREFIX + name, name, path =>
         {

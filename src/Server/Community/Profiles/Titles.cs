@@ -114,7 +114,7 @@ internal static class Titles
         Feat.ShieldsBroken => new($"シールドを{count}枚割る。", $"Break {count} shields."),
         Feat.SpellsPlayed => new($"魔法を{count}回使う。", $"Play {count} spells."),
         Feat.UnitsRevived => new($"ユニットを{count}回復活させる。", $"Revive {count} units."),
-        Feat.Lessons => new($"プラクティスを{count}つクリアする。", $"Clear {count} lessons."),
+        Feat.Lessons => new($"プラクティスを{count}つクリアする。", $"Clear {count} Practice lessons."),
         Feat.Puzzles => new($"パズルを{count}問解く。", $"Solve {count} puzzles."),
         Feat.Episodes => new($"ストーリーのバトルを{count}戦クリアする。", $"Clear {count} story battles."),
         Feat.BattlesWatched => new($"{count}回観戦する。", $"Watch {count} battles."),
