@@ -3,6 +3,15 @@ using Engine;
 /// <content>Says how long ago something was.</content>
 public sealed partial class GameEngine
 {
+    /// <summary>
+    /// <see cref="GetTimePassedText"/> for what may have happened just now: the game's copy of the server's clock lags a little, so it may seem to lie ahead.
+    /// </summary>
+    public static string GetRecentTimeText(DateTimeOffset time)
+    {
+        var now = ServerTime.Instant(TimestampTimer.Now);
+        return GetTimePassedText(time < now ? time : now);
+    }
+
     /// <summary>The minutes, hours or days since then, by the server's clock.</summary>
     public static string GetTimePassedText(DateTimeOffset inputDateTime)
     {

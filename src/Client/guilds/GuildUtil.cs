@@ -19,6 +19,7 @@ public static class GuildUtil
 
     /// <summary>One of the two callbacks runs, unless the owner is gone by then.</summary>
     /// <param name="jsonData">The record to send, if any.</param>
+    /// <param name="isMask">Whether the player waits for the answer. A call that the game makes by itself fails without a word while the server cannot be reached.</param>
     /// <param name="commonErrorHandling">False for a caller that tells of guild errors itself.</param>
     /// <param name="isComplete">For callers that cannot do without a payload; any other answer counts as lost.</param>
     public static void GuildCommonRequest<T>(
@@ -37,6 +38,7 @@ public static class GuildUtil
         {
             Owner = owner,
             IsMasked = isMask,
+            IsQuietOffline = !isMask,
             Takes = code => isTold = SpecificErrorHandling(code, errorCallback, commonErrorHandling),
             OnFailure = () =>
             {

@@ -18,8 +18,19 @@ internal static class BoardApi
 
     private static object Index(Call call, Page page)
     {
-        var messages = call.World.Community.Boards.Read(call.Player, call.PlayerAt("open_id"));
-        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message)) };
+        var owner = call.PlayerAt("open_id");
+        var messages = call.World.Community.Boards.Read(call.Player, owner);
+        var read = owner.Id == call.Player.Id ? MarkRead(call.Load<Profile>(), messages) : int.MaxValue;
+        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message, message.Id > read)).ToList() };
+    }
+
+    /// <summary>How far the owner had read before.</summary>
+    private static int MarkRead(Profile profile, List<BoardMessage> messages)
+    {
+        var before = profile.ReadMessage;
+        profile.ReadMessage = messages.Select(message => message.Id).Append(before).Max();
+        profile.HasNews = false;
+        return before;
     }
 
     private static object Post(Call call, NewMessage request)
@@ -37,7 +48,7 @@ internal static class BoardApi
         return Answer.Empty;
     }
 
-    private static object Describe(Call call, BoardMessage message)
+    private static object Describe(Call call, BoardMessage message, bool isNew)
     {
         var author = call.Players.Find(message.AuthorId)!;
         return new
@@ -49,6 +60,7 @@ internal static class BoardApi
             level = author.Level,
             message = call.Player.Choose(message.Text),
             posted_at = message.PostedAt,
+            is_new = isNew,
         };
     }
 

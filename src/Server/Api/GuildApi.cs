@@ -1,4 +1,5 @@
 using System.Globalization;
+using Server.Community;
 using Server.Guilds;
 using Server.State;
 
@@ -11,7 +12,7 @@ internal static class GuildApi
 
     public static void AddTo(ApiRoutes api)
     {
-        api.Add("guild/show/self", call => call.DescribeGuild(Own(call, Role.Member)));
+        api.Add("guild/show/self", ShowOwn);
         api.Add("guild/show/{guild_id}", call => call.DescribeGuild(call.NamedGuild()));
         api.Add("guild/search/{guild_id}", call => call.DescribeGuild(call.NamedGuild()));
         api.Add<Founding>("guild/create", Create);
@@ -30,6 +31,14 @@ internal static class GuildApi
     }
 
     private static Guild Own(Call call, Role least) => call.World.Guilds.Find(call.OwnGuild(least).GuildId)!;
+
+    /// <summary>A member who was taken in has seen it now; for the administrators there may be requests to look at.</summary>
+    private static object ShowOwn(Call call)
+    {
+        var own = call.OwnGuild();
+        call.Load<Profile>().HasGuildNews &= own.Role != Role.Member;
+        return call.DescribeGuild(call.World.Guilds.Find(own.GuildId)!);
+    }
 
     private static Phrase Typed(string? text) => new(text ?? "", text ?? "");
 

@@ -1,3 +1,4 @@
+using Server.Community;
 using Server.Guilds;
 
 namespace Server.Api;
@@ -38,11 +39,17 @@ internal static class GuildJoinApi
 
     private static object ListPlayers(Call call, IEnumerable<int> ids) => new { users = call.DescribePlayers(ids.Take(LongestList)) };
 
-    private static object ListRequests(Call call) => ListPlayers(call, call.World.Guilds.Requests.PlayersOf(Administered(call)));
+    private static object ListRequests(Call call)
+    {
+        var guildId = Administered(call);
+        call.Load<Profile>().HasGuildNews = false;
+        return ListPlayers(call, call.World.Guilds.Requests.PlayersOf(guildId));
+    }
 
     private static object ListInvitations(Call call) => ListGuilds(call, roll =>
     {
         roll.Residents.InviteOnce(call.Player);
+        call.Load<Profile>().HasGuildNews = false;
         return roll.Invitations.GuildsOf(call.Player).Take(LongestList);
     });
 
@@ -90,7 +97,7 @@ internal static class GuildJoinApi
         if (!call.World.Guilds.Requests.Remove(guildId, player))
             throw GuildCode.NoSuchRequest.Refuse();
         if (isAccepted)
-            call.World.Guilds.Admit(guildId, player);
+            call.World.Guilds.Accept(guildId, player);
         return ListRequests(call);
     }
 

@@ -1,4 +1,5 @@
 using Server.Cards;
+using Server.Community;
 using Server.Home;
 using Server.State;
 
@@ -14,6 +15,7 @@ internal static class HomeApi
     {
         api.Add<Preparing>("home/prepare", (call, request) => request.Only is null ? Prepare(call) : PrepareGuild(call));
         api.Add("home/index", HomeIndex.Tell);
+        api.Add("home/news", TellNews);
         api.Add<Reading>("info/read", MarkRead);
         api.Add<Review>("platform/store/review", NoteReview);
     }
@@ -64,6 +66,21 @@ internal static class HomeApi
     {
         var id = FindGuild(call);
         return new { guild = new { guild_id = $"{id}" }, _latest_guild_chat_timestamp = call.World.Guilds.Chat.LatestTimestamp(id ?? 0) };
+    }
+
+    /// <summary>What others have done that the player has not seen yet.</summary>
+    private static object TellNews(Call call)
+    {
+        call.World.Community.Neighbours.RunErrands();
+        var guildId = FindGuild(call);
+        var profile = call.Load<Profile>();
+        return new
+        {
+            profile = profile.HasNews,
+            friend = profile.HasNewFollower,
+            guild = profile.HasGuildNews,
+            _latest_guild_chat_timestamp = call.World.Guilds.Chat.LatestTimestamp(guildId ?? 0),
+        };
     }
 
     private static int? FindGuild(Call call)

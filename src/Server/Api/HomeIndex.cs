@@ -53,6 +53,7 @@ internal static class HomeIndex
             store_review_status = (int)call.Load<Rating>().StatusAfter(visits),
             current_season_title = player.Choose(season.Title),
             Badge = Signs.Badges(call),
+            _latest_guild_chat_timestamp = call.World.Guilds.Chat.LatestTimestamp(call.World.Guilds.MembershipOf(player)?.GuildId ?? 0),
             Balloon = Signs.Balloons(call),
             practice_cleared = Signs.HasCleared(call, BattleType.Practice),
             story_cleared = Signs.HasCleared(call, BattleType.Story),

@@ -53,6 +53,7 @@ internal static class ProfileApi
                 plates = (isSelf ? community.Profiles.PlatesOf(player) : []).Select(id => new { plate_id = id }),
                 self = isSelf,
                 guild_name = call.World.Guilds.MembershipOf(player)?.GuildName,
+                new_title = isSelf && profile.HasNewTitle,
                 follow_status = isSelf ? null : (int?)community.Follows.StatusOf(call.Player, player),
             },
         };

@@ -13,18 +13,23 @@ internal static class TitleApi
         api.Add<Choice>("profile/update_titles", Wear);
     }
 
-    private static object Index(Call call) => new
+    private static object Index(Call call)
     {
-        @using = call.Load<Profile>().TitleIds.Select((id, i) => new { title_id = id, position = i + 1 }).Where(part => part.title_id > 0),
-        titles = Titles.All.Select(title => new
+        var profile = call.Load<Profile>();
+        profile.HasNewTitle = false;
+        return new
         {
-            title_id = title.Id,
-            title = call.Player.Choose(title.Part),
-            title_type = (int)title.Kind,
-            is_get = call.World.Community.Profiles.Owns(call.Player, title),
-            how_to = call.Player.Choose(title.HowTo),
-        }),
-    };
+            @using = profile.TitleIds.Select((id, i) => new { title_id = id, position = i + 1 }).Where(part => part.title_id > 0),
+            titles = Titles.All.Select(title => new
+            {
+                title_id = title.Id,
+                title = call.Player.Choose(title.Part),
+                title_type = (int)title.Kind,
+                is_get = call.World.Community.Profiles.Owns(call.Player, title),
+                how_to = call.Player.Choose(title.HowTo),
+            }),
+        };
+    }
 
     private static object Wear(Call call, Choice choice)
     {

@@ -20,7 +20,6 @@ internal static class WatchingApi
     private static object ListBattles(Call call)
     {
         var arena = call.World.Arena;
-        arena.Exhibitions.Renew();
         return new
         {
             battles = arena.Battles.Where(match => MayWatch(call, match)).Take(ListedBattles).Select(match => new

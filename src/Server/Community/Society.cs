@@ -53,6 +53,7 @@ internal sealed class Society
         [
             new("profile", profile.HasNews),
             new("friend", profile.HasNewFollower),
+            new("guild", profile.HasGuildNews),
             .. world.Documents.Load<Entries>(player.Id).Unseen.Select(id => Ranking.Find(id)?.Badge).OfType<string>().Select(key => KeyValuePair.Create(key, true)),
         ];
     }
@@ -73,7 +74,7 @@ internal sealed class Society
             leader_type = (int?)world.Guilds.MembershipOf(player)?.Role ?? 0,
             rating_point = standing.Rating,
             battle_point = standing.BattlePoint,
-            last_accessed_at = world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt,
+            last_accessed_at = battle is null ? world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt : world.Time.GetServerTime(),
             in_battle = battle is not null,
             @public = battle is not null && world.Arena.IsPublic(battle),
             battle_type = (int?)battle?.Type ?? 0,

@@ -41,6 +41,7 @@ internal sealed class GuildChat : ITopic
         Talk = 1,
         Leave = 2,
         Change = 3,
+        Delete = 4,
     }
 
     public bool Admits(Member newcomer) => GuildOf(newcomer) is not null;
@@ -83,8 +84,14 @@ internal sealed class GuildChat : ITopic
         world.Database.Query("select coalesce(max(timestamp), 0) from guild_messages where guild_id = $1", row => row.GetInt64(0), guildId)[0];
 
     /// <returns>Whether the author had written such a message.</returns>
-    public bool Delete(int guildId, Player author, long timestamp) =>
-        world.Database.Execute("delete from guild_messages where guild_id = $1 and timestamp = $2 and player_id = $3", guildId, timestamp, author.Id) > 0;
+    public bool Delete(int guildId, Player author, long timestamp)
+    {
+        if (world.Database.Execute("delete from guild_messages where guild_id = $1 and timestamp = $2 and player_id = $3", guildId, timestamp, author.Id) == 0)
+            return false;
+        foreach (var listener in Listeners(guildId).Where(listener => listener.PlayerId != author.Id))
+            listener.Send(new { action = (int)Happening.Delete, timestamp });
+        return true;
+    }
 
     /// <summary>The guild has changed, or who is in it and as what: its members look anew, and whoever is none any more is shut out.</summary>
     public void TellChange(int guildId)

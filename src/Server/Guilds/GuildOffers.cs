@@ -1,3 +1,4 @@
+using Server.Community;
 using Server.State;
 
 namespace Server.Guilds;
@@ -33,13 +34,23 @@ internal sealed class GuildOffers(World world, bool areInvitations)
         time, areInvitations);
 
     /// <returns>Whether it is new.</returns>
-    public bool Add(int guildId, Player player) => world.Database.Execute(
-        "insert or ignore into guild_offers (guild_id, player_id, is_invitation, made_at) values ($1, $2, $3, $4)",
-        guildId, player.Id, areInvitations, world.Time.GetServerTime()) > 0;
+    public bool Add(int guildId, Player player)
+    {
+        var isNew = world.Database.Execute(
+            "insert or ignore into guild_offers (guild_id, player_id, is_invitation, made_at) values ($1, $2, $3, $4)",
+            guildId, player.Id, areInvitations, world.Time.GetServerTime()) > 0;
+        foreach (var reader in isNew ? ReadersOf(guildId, player) : [])
+            world.Documents.Load<Profile>(reader).HasGuildNews = true;
+        return isNew;
+    }
 
     /// <returns>Whether it was there.</returns>
     public bool Remove(int guildId, Player player) =>
         world.Database.Execute("delete from guild_offers where guild_id = $1 and player_id = $2 and is_invitation = $3", guildId, player.Id, areInvitations) > 0;
+
+    /// <summary>Those who have to decide.</summary>
+    private IEnumerable<int> ReadersOf(int guildId, Player player) =>
+        areInvitations ? [player.Id] : world.Guilds.MembersOf(guildId).Where(member => member.Role != Role.Member).Select(member => member.PlayerId);
 
     private List<int> Ids(string statement, int id) => world.Database.Query(statement, row => row.GetInt32(0), id, areInvitations);
 }

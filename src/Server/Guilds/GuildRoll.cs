@@ -1,3 +1,4 @@
+using Server.Community;
 using Server.Residents;
 using Server.State;
 
@@ -120,8 +121,16 @@ internal sealed class GuildRoll
         Chat.TellChange(guildId);
         if (player.IsResident)
             return;
+        world.Documents.Load<Profile>(player.Id).HasGuildNews = false;
         world.Deeds.Tell(player, new Deed(DeedKind.GuildJoined));
         Residents.OnJoined(guildId, player);
+    }
+
+    /// <summary>Admits a player who has asked, and who has still to learn of it.</summary>
+    public void Accept(int guildId, Player player)
+    {
+        Admit(guildId, player);
+        world.Documents.Load<Profile>(player.Id).HasGuildNews = true;
     }
 
     public void Appoint(Player member, Role role)

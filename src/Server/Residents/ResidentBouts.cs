@@ -69,9 +69,16 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
             if (time <= since || time > now)
                 continue;
             profile.SeenAt = time;
+            resident.Level = Math.Max(resident.Level, LevelAfter(profile));
             for (var battles = random.Next(zeal + 1); battles > 0; battles--)
                 Count(Fight(resident, standing, profile, element, random) with { GuildId = guildId }, time);
         }
+    }
+
+    private static int LevelAfter(Profile profile)
+    {
+        var wins = profile.CountOf(Feat.RankedWins);
+        return Player.LevelAfter(Settlement.VersusExperience * (wins + (profile.RankedBattles - wins) / Settlement.Consolation));
     }
 
     private static Bout Fight(Player resident, Standing standing, Profile profile, Element element, Random random)

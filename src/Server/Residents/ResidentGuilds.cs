@@ -109,7 +109,7 @@ internal sealed class ResidentGuilds(World world)
     {
         // An earlier answer may have ended this offer.
         if (offers.Remove(guildId, player) && isYes)
-            Guilds.Admit(guildId, player);
+            Guilds.Accept(guildId, player);
     }
 
     private void Visit(int guildId, Player player)

@@ -41,6 +41,15 @@ internal sealed class Player
     /// <summary>Whether a text has the form of an open id, which an invitation's code has too.</summary>
     public static bool IsOpenId(string text) => text.Length == 10 && text.All(char.IsAsciiDigit);
 
+    /// <summary>The level of a player who has gathered so much experience in all.</summary>
+    public static int LevelAfter(int exp)
+    {
+        var level = 1;
+        for (; exp >= ExpFor(level); level++)
+            exp -= ExpFor(level);
+        return level;
+    }
+
     /// <summary>Names are as long, and have the letters, that the game lets its players type.</summary>
     /// <exception cref="Refusal">It is no such name.</exception>
     public static string CheckName(string name) => TypedText.Name(name, 8);

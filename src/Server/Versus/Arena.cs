@@ -27,7 +27,7 @@ internal sealed class Arena(World world)
     /// <summary>The battles that go on, those with people first and among them the newest.</summary>
     public IEnumerable<Match> Battles => PeoplesBattles.OrderByDescending(match => match.Id).Concat(Exhibitions.Current);
 
-    private IEnumerable<Match> PeoplesBattles => world.Rooms.Running.Select(room => room.Match).Where(match => match.Persons.Any());
+    public IEnumerable<Match> PeoplesBattles => world.Rooms.Running.Select(room => room.Match).Where(match => match.Persons.Any());
 
     public Match? FindBattleOf(Player player) => Battles.FirstOrDefault(match => match.Seats.Any(seat => seat.PlayerId == player.Id));
 

@@ -87,7 +87,9 @@ public sealed class FollowScreen : ScreenBase
         yield return Wait.Until(() => IsReady);
         followList.ForEach(user => user.ShowWatchButton = true);
         FixScrollView.Initialize(followList);
+        FixScrollView.Follow(() => postIndexRequest(() => ShowList(TypeOf(currentIndex), isFromFirst: false), currentIndex, isFollowing: true));
         toggleGroup.OnActiveToggleChanged += OnToggleClicked;
+        toggleGroup.OnActiveToggleTouched += OnToggleClicked;
     }
 
     private void OnToggleClicked(ToggleBase toggle) => showTableArea(toggle.Name, null);
@@ -123,24 +125,33 @@ public sealed class FollowScreen : ScreenBase
         }, indexType);
     }
 
-    private void postIndexRequest(Action callback, string indexType)
+    /// <param name="isFollowing">The list is open, and nobody waits for the answer.</param>
+    private void postIndexRequest(Action callback, string indexType, bool isFollowing = false)
     {
         currentIndex = indexType;
-        new ApiCall(GameUrlBuilder.Follow.Index(indexType), new FollowSendData(0, MostFollows)) { Owner = this, IsMasked = true, OnFailure = FinishLoading }
-            .Send<FollowReciveData>(list =>
-            {
-                totalNum = list.TotalNum;
-                followList = [.. list.Users ?? []];
-                callback();
-            });
+        var call = new ApiCall(GameUrlBuilder.Follow.Index(indexType), new FollowSendData(0, MostFollows))
+        {
+            Owner = this,
+            IsMasked = !isFollowing,
+            IsQuietOffline = isFollowing,
+            OnFailure = FinishLoading,
+        };
+        call.Send<FollowReciveData>(list =>
+        {
+            if (indexType != currentIndex)
+                return;
+            totalNum = list.TotalNum;
+            followList = [.. list.Users ?? []];
+            callback();
+        });
     }
 
-    private void ShowList(FollowType type)
+    private void ShowList(FollowType type, bool isFromFirst = true)
     {
         if (type == FollowType.Follower)
             GameDatabase.Badge.SetBadge(GameBadgeType.Friend, false);
         followList.ForEach(user => user.ShowWatchButton = type != FollowType.Follower);
-        FixScrollView.Refresh(followList);
+        FixScrollView.Refresh(followList, isFromFirst);
         totalNumObject.SetActive(type == FollowType.NotMutual);
         totalNumText.Text = $"{totalNum}/{MostFollows}";
         ShowEmptyMessage(type);

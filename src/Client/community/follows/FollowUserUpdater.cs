@@ -53,7 +53,7 @@ public sealed class FollowUserUpdater : AdvScrollUpdaterBase
         userNameText.Text = user.Name ?? "";
         rankEmblem.Setup(user.Grade, user.GradeLevel);
         plateImage.ShowRankingIcon(user.PlateId);
-        loginLatestText?.Text = GameEngine.GetTimePassedText(ServerTime.Instant(user.LastAccessedAt));
+        loginLatestText?.Text = GameEngine.GetRecentTimeText(ServerTime.Instant(user.LastAccessedAt));
         battleInfoText?.Text = BattleText(user);
         guildRoleDisplay.Display(user.GuildRole);
         watchButton?.ToggleInteractable(user is { InBattle: true, Public: true });

@@ -27,6 +27,13 @@ public sealed class SocialScreen : ScreenBase
     {
         FinishLoading();
         toggleGroup.OnActiveToggleChanged += ToggleGroup_OnActiveToggleChanged;
+        toggleGroup.OnActiveToggleTouched += toggle =>
+        {
+            if (socialScreenManager.ActiveScreen is FollowScreen follows)
+                follows.Reload();
+            else
+                ToggleGroup_OnActiveToggleChanged(toggle);
+        };
         tutorialButton.SetClickCallback(onTutorialButtonClicked);
     }
 

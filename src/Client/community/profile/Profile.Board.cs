@@ -13,6 +13,8 @@ public sealed partial class Profile
     private const float BoardFadeSeconds = 0.1f;
 
     private bool isMessage;
+    private LiveList liveBoard;
+    private ProfileMessageIndexReceiveData.MessageEntry[] messages = [];
 
     [Fill]
     private ButtonBase postButton;
@@ -61,25 +63,36 @@ public sealed partial class Profile
 
     private void refreshMessage() => postIndexMessage(openID, 0, MessagesShown);
 
-    private void postIndexMessage(string openId, int offset, int limit) =>
-        new ApiCall(GameUrlBuilder.Profile.MessageIndex(openId), new ProfileMessageIndexSendData { Offset = offset, Limit = limit }) { Owner = this }
-            .Send<ProfileMessageIndexReceiveData>(messageIndexResponse);
+    private void postIndexMessage(string openId, int offset, int limit, bool isFollowing = false) =>
+        new ApiCall(GameUrlBuilder.Profile.MessageIndex(openId), new ProfileMessageIndexSendData { Offset = offset, Limit = limit }) { Owner = this, IsQuietOffline = isFollowing }
+            .Send<ProfileMessageIndexReceiveData>(isFollowing ? FollowBoard : messageIndexResponse);
 
     private void messageIndexResponse(ProfileMessageIndexReceiveData board)
     {
+        ShowMessages(board.Messages ?? []);
+        messageGroup.Opacity = 0;
+        messageGroup.FadeTo(1, BoardFadeSeconds);
+    }
+
+    /// <summary>Others write and delete while the player reads.</summary>
+    private void FollowBoard(ProfileMessageIndexReceiveData board)
+    {
+        var now = liveBoard.Arrange(messages, board.Messages ?? [], message => message.MessageId);
+        if (!now.Select(message => message.MessageId).SequenceEqual(messages.Select(message => message.MessageId)))
+            ShowMessages([.. now]);
+    }
+
+    private void ShowMessages(ProfileMessageIndexReceiveData.MessageEntry[] entries)
+    {
+        messages = entries;
         messageBase.GetComponentsBelow<MessageItem>(true).ForEach(item => item.SceneObject.Destroy());
-        emptyMessageObject.Refresh(board.TotalMessageNum < 1);
-        if (board.TotalMessageNum < 1)
-            return;
-        foreach (var entry in board.Messages ?? [])
+        emptyMessageObject.Refresh(entries.Length == 0);
+        foreach (var entry in entries)
         {
             var item = GameUtility.MakeClone(messageTemplate, messageBase.Transform)!;
             item.Setup(entry, () => postDeleteMessage(openID, entry.MessageId), SelfClose);
             item.deleteButton.Show(isSelf || GameDatabase.Player.IsSelf(entry.OpenId));
         }
-
-        messageGroup.Opacity = 0;
-        messageGroup.FadeTo(1, BoardFadeSeconds);
     }
 
     private void onPostMessageClicked() => Ask<ProfilePostMessageResultData>("ProfilePostMessageDialog", null, typed =>

@@ -17,6 +17,9 @@ public sealed partial class Profile
     private ButtonBase TitleEditButton;
 
     [Fill]
+    private SceneObject newTitleMark;
+
+    [Fill]
     private ButtonBase CommentEditButton;
 
     private void onUserNameEditClicked()
@@ -42,11 +45,15 @@ public sealed partial class Profile
             postProfileUpdatePlate(plate.PlateId);
     });
 
-    private void onTitleEditClicked() => ScreenManager.DisplayDialog("ProfileTitleDialog", null, ScreenOption.OnScreen, result =>
+    private void onTitleEditClicked()
     {
-        if (result is ProfileTitleResultData { Title.Length: > 0 } chosen)
-            UserTitleText.Text = chosen.Title;
-    });
+        newTitleMark.SetActive(false);
+        ScreenManager.DisplayDialog("ProfileTitleDialog", null, ScreenOption.OnScreen, result =>
+        {
+            if (result is ProfileTitleResultData { Title.Length: > 0 } chosen)
+                UserTitleText.Text = chosen.Title;
+        });
+    }
 
     /// <summary>Opens a dialog, and goes on only when it answers yes.</summary>
     private void Ask<TAnswer>(string dialog, ScreenData? data, Action<TAnswer> onYes)

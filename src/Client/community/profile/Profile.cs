@@ -157,6 +157,7 @@ public sealed partial class Profile : CommonDialog
         postButton.SetClickCallback(onPostMessageClicked);
         LikeLogButton.SetClickCallback(onIineLogButton);
         emptyMessageObject.Refresh();
+        liveBoard = new LiveList(messageGroup, () => postIndexMessage(openID, 0, MessagesShown, isFollowing: true));
     }
 
     private static void ShowPlace(List<SceneObject> images, Label number, int place)
@@ -190,6 +191,7 @@ public sealed partial class Profile : CommonDialog
             StorePlayer();
         foreach (var button in new[] { UserPlateEditButton, UserNameEditButton, TitleEditButton, CommentEditButton, LikeLogButton })
             button.SetActive(isSelf && editable);
+        newTitleMark.SetActive(entry.HasNewTitle);
         ShowFollowButtons(profileData.FollowStatus);
         ShowBoard();
         dontTouch.SetActive(false);

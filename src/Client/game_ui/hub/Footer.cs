@@ -1,12 +1,14 @@
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
+using Requests.Http;
 
 /// <summary>The bar below the screens of a manager, with a tab for each of the main screens.</summary>
 public class Footer : ScreenBase
 {
     private const float FadeSeconds = 0.5f;
     private const string SettingsScreen = "SettingsScreen";
+    private const double SecondsBetweenNews = 10;
 
     protected ScreenManager? screenManage;
 
@@ -36,6 +38,7 @@ public class Footer : ScreenBase
     /// <summary>The tab of the screen that was shown last.</summary>
     private FooterButton? currButton;
     private bool isFollowing;
+    private bool isAsking;
 
     public void Initialize(ScreenManager screen) => screenManage = screen;
 
@@ -74,6 +77,28 @@ public class Footer : ScreenBase
         FooterToggleGroup.OnActiveToggleChanged += OnTabChanged;
         if (GameUtility.HasSafeAreaInsets())
             SafeAreaLayout.SetBottom(Transform, 0);
+        GameDatabase.Badge.AddUpdateEventListener(ShowBadge);
+        ShowBadge(null);
+        Engine.Timer.Every(SecondsBetweenNews, AskForNews, this);
+    }
+
+    protected override void OnDestroyed() => GameDatabase.Badge.RemoveUpdateEventListener(ShowBadge);
+
+    private void ShowBadge(BadgeData? badges) => SetActiveBadgeObj(GameDatabase.Badge.IsBadge(GameBadgeType.Social));
+
+    /// <summary>What others do lights the marks of the menus while the player is elsewhere in them.</summary>
+    private void AskForNews()
+    {
+        if (isAsking)
+            return;
+        isAsking = true;
+        new ApiCall(GameUrlBuilder.Home.News()) { Owner = this, IsQuietOffline = true, OnFailure = () => isAsking = false }.Send<NewsReceiveData>(news =>
+        {
+            isAsking = false;
+            GameDatabase.Badge.SetBadge(GameBadgeType.Profile, news.Profile);
+            GameDatabase.Badge.SetBadge(GameBadgeType.Friend, news.Friend);
+            GameDatabase.Badge.SetBadge(GameBadgeType.GuildOffer, news.Guild);
+        });
     }
 
     private static string TriggerOf(FooterButton.ScreenName screen) => screen switch

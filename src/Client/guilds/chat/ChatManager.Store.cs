@@ -23,6 +23,7 @@ public sealed partial class ChatManager
         if (!chatRoomDatas.Remove(roomId, out var data))
             return;
         Answers?.UnregisterPropertyListener(data.TimestampPropertyName, data.OnSeverTimestampReceived);
+        GameDatabase.Badge.SetUnreadChat(false);
         IgnoreFileErrors(() => File.Delete(Path.Combine(Folder, roomId)));
     }
 

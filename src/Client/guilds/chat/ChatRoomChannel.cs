@@ -30,6 +30,9 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
 
     public event Action? OnGuildChanged;
 
+    /// <summary>Somebody else has deleted the message of this timestamp.</summary>
+    public event Action<long>? OnMessageDeleted;
+
     public string ID { get; private set; } = "";
 
     public bool IsConnected => CanPush;
@@ -80,8 +83,7 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
             return false;
         }
 
-        cachedMessageArray = null;
-        if (allChatEvents.RemoveAll(message => message.Timestamp == timestamp) > 0)
+        if (Forget(timestamp))
             return true;
         Log.Warning($"[ChatWebSocketChannel]: タイムスタンプ：{messageTimestamp}のメッセージが見つけられません");
         return false;
@@ -120,6 +122,13 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
             return;
         }
 
+        if (frame.Action == (int)ChatEvents.Delete)
+        {
+            Forget(frame.TimeStamp);
+            OnMessageDeleted?.Invoke(frame.TimeStamp);
+            return;
+        }
+
         var (openId, name) = (frame.OpenId ?? "", frame.Name ?? "");
         switch ((ChatEvents)frame.Action)
         {
@@ -137,6 +146,12 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
         localData.SetServerTimestamp(frame.TimeStamp);
         if (isChatWindowOpen)
             localData.SetLocalTimestamp(frame.TimeStamp);
+    }
+
+    private bool Forget(long timestamp)
+    {
+        cachedMessageArray = null;
+        return allChatEvents.RemoveAll(message => message.Timestamp == timestamp) > 0;
     }
 
     private void Add(ChatMessage message)

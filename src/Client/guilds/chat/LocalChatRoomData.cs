@@ -42,6 +42,7 @@ public sealed class LocalChatRoomData(long serverTimestamp, long localTimestamp,
     {
         SetServerTimestamp(timeStampProp.GetValue<long>());
         Set(ref readTimestamp, Math.Min(readTimestamp, serverTimestamp));
+        GameDatabase.Badge.SetUnreadChat(IsUnread(serverTimestamp));
     }
 
     public void SetIsDirtyCallback(Action? callback) => onDataBecomeDirty = callback;

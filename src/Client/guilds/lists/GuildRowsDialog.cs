@@ -12,10 +12,18 @@ public abstract class GuildRowsDialog : CommonDialog
     [Fill]
     private AdvScrollView advScrollView;
 
+    private LiveList? live;
+
+    /// <summary>Whether it follows what others do while it is open.</summary>
+    protected virtual bool WaitsForOthers => true;
+
+    /// <summary>The mark that goes out once the list was seen.</summary>
+    protected virtual GameBadgeType Badge => GameBadgeType.None;
+
     /// <summary>What the log says when no list has come.</summary>
     protected abstract string MissingListMessage { get; }
 
-    public override void StartLoading(ScreenData screenData) => LoadRows();
+    public override void StartLoading(ScreenData screenData) => LoadRows(isFollowing: false);
 
     public void OnScrollerRefresh()
     {
@@ -30,20 +38,26 @@ public abstract class GuildRowsDialog : CommonDialog
     }
 
     /// <summary>Fetches the list, and ends with <see cref="ShowLoaded"/>.</summary>
-    protected abstract void LoadRows();
+    /// <param name="isFollowing">The list is open, and nobody waits for the answer.</param>
+    protected abstract void LoadRows(bool isFollowing);
 
     protected void ShowLoaded()
     {
         var isReload = IsReady;
         FinishLoading();
+        GameDatabase.Badge.SetBadge(Badge, false);
         if (isReload)
             OnScrollerRefresh();
     }
 
+    /// <inheritdoc cref="LiveList.Arrange"/>
+    protected List<T>? Arrange<T>(List<T>? shown, IEnumerable<T>? fresh, Func<T, object?> identify) =>
+        shown is null || fresh is null || live is null ? fresh?.ToList() : live.Arrange(shown, fresh, identify);
+
     protected void ReloadAfter(GuildErrorData refusal)
     {
         if (refusal.IsAboutOthers)
-            LoadRows();
+            LoadRows(isFollowing: false);
     }
 
     /// <summary>None while there is no list.</summary>
@@ -52,6 +66,8 @@ public abstract class GuildRowsDialog : CommonDialog
     protected override void onStart()
     {
         StartTask(ShowWhenReady());
+        if (WaitsForOthers)
+            live = new LiveList(advScrollView, () => LoadRows(isFollowing: true));
         if (GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
     }

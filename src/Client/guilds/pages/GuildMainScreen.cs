@@ -49,6 +49,8 @@ public sealed class GuildMainScreen : GuildPage
 
     private IEnumerator Initialize(Guild guild)
     {
+        if (!guild.Self!.IsAdmin)
+            GameDatabase.Badge.SetBadge(GameBadgeType.GuildOffer, false);
         guildChatTab = GameUtility.MakeClone(chatTabTemplate, tabDisplayTransform)!;
         guildInfoTab = GameUtility.MakeClone(infoTabTemplate, tabDisplayTransform)!;
         guildMemberListTab = GameUtility.MakeClone(memberListTabTemplate, tabDisplayTransform)!;
@@ -60,6 +62,7 @@ public sealed class GuildMainScreen : GuildPage
         yield return Wait.Until(() => unready == 0);
         switchTab(Info);
         tabButtonGroup.OnActiveToggleChanged += OnToggleClicked;
+        tabButtonGroup.OnActiveToggleTouched += OnToggleClicked;
         SetAlpha(1);
         FinishLoading();
     }

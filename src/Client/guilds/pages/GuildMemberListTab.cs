@@ -15,6 +15,7 @@ public sealed class GuildMemberListTab : UIBase
     public void Initialize(Guild guild, Action? initCallback)
     {
         followScrollView.Initialize(Watchable(guild));
+        followScrollView.Follow(Follow);
         numMembersText.Text = guild.NumMembersText;
         Engine.Timer.After(0, () => initCallback?.Invoke(), this);
     }

@@ -43,6 +43,8 @@ public static class GameUrlBuilder
         public static string Index() => "home/index";
 
         public static string Prepare() => "home/prepare";
+
+        public static string News() => "home/news";
     }
 
     public static class Room

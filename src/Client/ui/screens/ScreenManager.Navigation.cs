@@ -98,7 +98,7 @@ public sealed partial class ScreenManager
         return UrlResult.Error;
     }
 
-    private static bool IsInside(SceneObject? at, SceneObject outer)
+    internal static bool IsInside(SceneObject? at, SceneObject outer)
     {
         while (at is not null && at != outer)
             at = at.Parent;

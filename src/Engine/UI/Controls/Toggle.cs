@@ -11,6 +11,9 @@ public class Toggle : Control, IPointerClickHandler
     [Fill]
     public EventList<bool> Changed { get; } = new();
 
+    /// <summary>Tells a click on a toggle that is on and that its group keeps on.</summary>
+    public EventList ClickedAgain { get; } = new();
+
     [Fill]
     public bool IsOn
     {
@@ -61,7 +64,11 @@ public class Toggle : Control, IPointerClickHandler
 
     public virtual void PointerClick(PointerEvent pointer)
     {
-        if (IsUsable && !(isOn && group.Exists() && !group.AllowsAllOff))
+        if (!IsUsable)
+            return;
+        if (isOn && group.Exists() && !group.AllowsAllOff)
+            ClickedAgain.Raise();
+        else
             IsOn = !isOn;
     }
 

@@ -10,11 +10,12 @@ namespace Server.Battle;
 /// <summary>Books what a battle has brought its players, and writes it as the result message tells it.</summary>
 internal sealed class Settlement(World world, Match match, Playthrough play)
 {
-    private const int VersusExperience = 80;
-    private const int PrivateExperience = 20;
+    public const int VersusExperience = 80;
 
     /// <summary>Whoever fights on to a defeat or a draw gets the winner's experience divided by this.</summary>
-    private const int Consolation = 2;
+    public const int Consolation = 2;
+
+    private const int PrivateExperience = 20;
 
     private readonly Outcome outcome = play.State.Outcome!;
     private readonly Scenario? scenario = match.ScenarioId is { } id ? world.Rooms.Scenarios.Find(id) : null;

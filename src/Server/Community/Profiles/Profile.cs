@@ -31,7 +31,16 @@ internal sealed class Profile : IDocument
     /// <summary>There is a message or a title that the player has not seen.</summary>
     public bool HasNews { get; set; }
 
+    /// <summary>There is a title that the player has not found among theirs yet.</summary>
+    public bool HasNewTitle { get; set; }
+
+    /// <summary>The newest message of their board that the player has read.</summary>
+    public int ReadMessage { get; set; }
+
     public bool HasNewFollower { get; set; }
+
+    /// <summary>A guild has invited the player or taken them in, or somebody asks to come into theirs.</summary>
+    public bool HasGuildNews { get; set; }
 
     public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat.ToString());
 

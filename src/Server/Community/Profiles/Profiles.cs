@@ -70,6 +70,7 @@ internal sealed class Profiles(World world)
         var earned = Titles.All.Where(title => title.Feat is { } feat && profile.CountOf(feat) >= title.Count && !Owns(player, title)).ToList();
         world.Ledger.Grant(player, earned.Select(title => Reward.Title(title.Id)));
         profile.HasNews |= earned.Count > 0;
+        profile.HasNewTitle |= earned.Count > 0;
     }
 
     private static void Book(Profile profile, BattleFought battle, Standing standing)

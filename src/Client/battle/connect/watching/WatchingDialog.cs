@@ -13,6 +13,7 @@ public sealed class WatchingDialog : CommonDialog
     [Fill] private ButtonBase tutorialButton;
     [Fill] private WatchingScroller ScrollView;
     private WatchingBattleData[] battleList = [];
+    private LiveList live;
 
     public override void StartLoading(ScreenData screenData) => Request(FinishLoading, FinishLoading);
 
@@ -23,6 +24,7 @@ public sealed class WatchingDialog : CommonDialog
         if (GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
         ScrollView.Initialize(battleList);
+        live = new LiveList(ScrollView, Follow);
         tutorialButton.SetClickCallback(() => SimpleTutorialScreen.Show(Tutorial));
         SimpleTutorialScreen.ShowOnce(
             Tutorial, GameDatabase.PlayerSettings.FinishWatchingHomeTutorial, _ => GameDatabase.PlayerSettings.FinishWatchingHomeTutorial = true);
@@ -32,5 +34,11 @@ public sealed class WatchingDialog : CommonDialog
     {
         battleList = record.Battles;
         onLoaded();
+    });
+
+    private void Follow() => new ApiCall(GameUrlBuilder.Room.Watchable()) { Owner = this, IsQuietOffline = true }.Send<WatchingData>(record =>
+    {
+        battleList = [.. live.Arrange(battleList, record.Battles, battle => battle.RoomId)];
+        ScrollView.Refresh(battleList, isFromFirst: false);
     });
 }

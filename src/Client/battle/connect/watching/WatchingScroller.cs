@@ -7,10 +7,11 @@ public sealed class WatchingScroller : AdvScrollView
 {
     public void Initialize(IEnumerable<WatchingBattleData> battles) => OnInit(AdvScrollUtility.GetScrollData(battles.ToList()));
 
-    /// <summary>Shows other battles, from the first.</summary>
-    public void Refresh(IEnumerable<WatchingBattleData> battles)
+    /// <summary>Shows other battles, from the first on or from where the list stands.</summary>
+    public void Refresh(IEnumerable<WatchingBattleData> battles, bool isFromFirst = true)
     {
         OnRefresh(AdvScrollUtility.GetScrollData(battles.ToList()));
-        MoveToFirst();
+        if (isFromFirst)
+            MoveToFirst();
     }
 }

@@ -27,6 +27,9 @@ public sealed class MessageItem : UIBase
     private Label dateText;
 
     [Fill]
+    private SceneObject newMark;
+
+    [Fill]
     private ButtonBase iconButton;
 
     [Fill]
@@ -47,6 +50,7 @@ public sealed class MessageItem : UIBase
         commentText.Text = entry.Message ?? "";
         dateText.Text = $"{time.Month}/{time.Day} {time.Hour}:{time.Minute:00}";
         iconImage.ShowPlate(entry.PlateId);
+        newMark.SetActive(entry.IsNew);
     }
 
     public void OnCloseButton() => ConfirmDialog.ShowDialog(

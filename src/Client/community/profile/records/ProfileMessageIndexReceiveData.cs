@@ -34,5 +34,9 @@ public sealed class ProfileMessageIndexReceiveData
 
         [JsonProperty("posted_at")]
         public DateTime PostedAt;
+
+        /// <summary>The board's owner reads it for the first time.</summary>
+        [JsonProperty("is_new")]
+        public bool IsNew;
     }
 }

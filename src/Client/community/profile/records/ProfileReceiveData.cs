@@ -34,6 +34,10 @@ public sealed class ProfileReceiveData
         [JsonProperty("display_title")]
         public string? DisplayTitle;
 
+        /// <summary>The player has earned a title since they last looked at theirs.</summary>
+        [JsonProperty("new_title")]
+        public bool HasNewTitle;
+
         /// <summary>Those that the player owns.</summary>
         [JsonProperty("plates")]
         public PlateEntry[]? Plates;

@@ -99,8 +99,7 @@ public sealed class ReviewListDialog : ScreenBase
         board.Show(CardType, MasterCardData.BaseId, screenData.GetValue<CardDetailReceiveData.ReviewData>("review") ?? new());
         ShowFirstPage(board.Review.ReviewNum);
         ShowFilters();
-        if (board.Review.Comments is { Length: > 0 })
-            RequestPage(0);
+        RequestPage(0);
         if (GameUtility.HasSafeAreaInsets())
             SetSafeAreaInsets();
         FinishLoading();

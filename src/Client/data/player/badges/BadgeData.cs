@@ -25,4 +25,5 @@ public sealed class BadgeData
     public bool RankingManiacConflictCount;
     public bool RankingManiacWinningStreak;
     public bool RankingManiacSpellCount;
+    public bool Guild;
 }

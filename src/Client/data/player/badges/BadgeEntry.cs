@@ -76,4 +76,7 @@ public sealed class BadgeEntry
 
     [JsonProperty("ranking_maniac_spell_cnt")]
     public bool RankingManiacSpellCount;
+
+    [JsonProperty("guild")]
+    public bool Guild;
 }

@@ -8,6 +8,7 @@ public delegate void BadgeUpdated(BadgeData badgeData);
 public sealed class GameBadge
 {
     private bool nothing;
+    private bool hasUnreadChat;
 
     private event BadgeUpdated? updated;
 
@@ -47,6 +48,7 @@ public sealed class GameBadge
             RankingManiacConflictCount = data.RankingManiacConflictCount,
             RankingManiacWinningStreak = data.RankingManiacWinningStreak,
             RankingManiacSpellCount = data.RankingManiacSpellCount,
+            Guild = data.Guild,
         };
         updated?.Invoke(Badge);
     }
@@ -60,6 +62,16 @@ public sealed class GameBadge
         updated?.Invoke(Badge);
     }
 
+    /// <summary>How far the player has read is known to the device alone, so this mark outlasts what the server says.</summary>
+    public void SetUnreadChat(bool isUnread)
+    {
+        if (hasUnreadChat == isUnread)
+            return;
+        hasUnreadChat = isUnread;
+        if (Badge is not null)
+            updated?.Invoke(Badge);
+    }
+
     public bool IsBadge(GameBadgeType type)
     {
         if (Badge is null)
@@ -68,6 +80,10 @@ public sealed class GameBadge
             return IsAny(GameBadgeType.RankingManiacWinCount, GameBadgeType.RankingManiacSpellCount);
         if (type == GameBadgeType.Ranking)
             return IsAny(GameBadgeType.RankingSeason, GameBadgeType.RankingDaily) || IsBadge(GameBadgeType.RankingManiac);
+        if (type == GameBadgeType.Guild)
+            return IsAny(GameBadgeType.GuildOffer, GameBadgeType.GuildChat);
+        if (type == GameBadgeType.Social)
+            return IsBadge(GameBadgeType.Friend) || IsBadge(GameBadgeType.Guild);
         return FlagOf(Badge, type);
     }
 
@@ -100,6 +116,8 @@ public sealed class GameBadge
             case GameBadgeType.RankingManiacConflictCount: return ref badges.RankingManiacConflictCount;
             case GameBadgeType.RankingManiacWinningStreak: return ref badges.RankingManiacWinningStreak;
             case GameBadgeType.RankingManiacSpellCount: return ref badges.RankingManiacSpellCount;
+            case GameBadgeType.GuildOffer: return ref badges.Guild;
+            case GameBadgeType.GuildChat: return ref hasUnreadChat;
             default:
                 nothing = false;
                 return ref nothing;

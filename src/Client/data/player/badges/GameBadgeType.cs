@@ -32,5 +32,17 @@ public enum GameBadgeType
     RankingManiacConflictCount = 23,
     RankingManiacWinningStreak = 24,
     RankingManiacSpellCount = 25,
+
+    /// <summary>An invitation, a request, or the player's own admission.</summary>
+    GuildOffer = 26,
+
+    GuildChat = 27,
+
+    /// <summary>Anything in or from a guild.</summary>
+    Guild = 28,
+
+    /// <summary>Anything from other players but what stands in the profile.</summary>
+    Social = 29,
+
     None = 99,
 }

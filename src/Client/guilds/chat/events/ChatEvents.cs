@@ -6,4 +6,7 @@ public enum ChatEvents
 
     /// <summary>The guild has changed, or who is in it and as what.</summary>
     Change = 3,
+
+    /// <summary>The writer of a message has deleted it.</summary>
+    Delete = 4,
 }

@@ -17,6 +17,8 @@ public sealed class ChatObjectBuffer
 
     public void SafeAdd(ChatEventObject row) => rows.TryAdd(row.TimeStamp, row);
 
+    public void Remove(ChatEventObject row) => Remove(KeyValuePair.Create(row.TimeStamp, row));
+
     public void RemoveFirst() => Remove(First);
 
     public void RemoveLast() => Remove(Last);

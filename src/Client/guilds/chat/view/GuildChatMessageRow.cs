@@ -14,12 +14,7 @@ public abstract class GuildChatMessageRow : ChatEventObject
 
     public ChatMessage ChatMessage => (ChatMessage)chatEvent!;
 
-    public override void OnUpdate()
-    {
-        // The game's copy of the server's clock lags a little, so a fresh message may seem to lie ahead.
-        var now = ServerTime.Instant(GameEngine.TimestampTimer.Now);
-        timeText.Text = GameEngine.GetTimePassedText(ChatMessage.LocalTime < now ? ChatMessage.LocalTime : now);
-    }
+    public override void OnUpdate() => timeText.Text = GameEngine.GetRecentTimeText(ChatMessage.LocalTime);
 
     protected override void OnInitialize()
     {

@@ -102,6 +102,21 @@ public sealed class GuildChatScroller : AdvScrollerBase
     /// <summary>Adds another player's message; the view stays where it is.</summary>
     public void CreateReceiveObject(ChatEventBase chatEvent) => AddLiveRow(chatEvent);
 
+    /// <summary>Takes out the row of a message that is gone; what is seen stays where it is.</summary>
+    public void Remove(long timestamp)
+    {
+        chatMessageBuffer.RemoveNullObjects();
+        if (!chatMessageBuffer.AllBuffer.TryGetValue(timestamp, out var row))
+            return;
+        Layout.ForceNow(ScrollContent.SceneObject);
+        var heightBefore = ScrollContent.Rect.Height;
+        var isAbove = GetViewportOverlapElements(chatMessageBuffer.AllBuffer.Values).All(seen => seen.SceneObject.SiblingIndex > row.SceneObject.SiblingIndex);
+        chatMessageBuffer.Remove(row);
+        if (isAbove)
+            KeepView(heightBefore);
+        UpdateEmptyMessageDisplay();
+    }
+
     /// <summary>A row that belongs to no event of the room.</summary>
     public ChatEventObject? CreateDummyObject(ChatEventBase chatEvent) => NewRow(KindOf(chatEvent), chatEvent, isNewer: true);
 

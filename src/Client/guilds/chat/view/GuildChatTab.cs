@@ -77,6 +77,7 @@ public sealed class GuildChatTab : UIBase
         room.OnUserLeave -= LogUserLeave;
         room.OnAllEventsUpdated -= ShowFreshLog;
         room.OnGuildChanged -= TellChange;
+        room.OnMessageDeleted -= TakeOut;
     }
 
     private static void LogStatus(bool isConnected) => Log.Info($"CONNECTED STATUS CHANGED: {isConnected}");
@@ -111,6 +112,7 @@ public sealed class GuildChatTab : UIBase
         room.OnUserLeave += LogUserLeave;
         room.OnAllEventsUpdated += ShowFreshLog;
         room.OnGuildChanged += TellChange;
+        room.OnMessageDeleted += TakeOut;
         ShowRoom();
     }
 
@@ -151,6 +153,7 @@ public sealed class GuildChatTab : UIBase
     {
         latestTimestamp = latest;
         chatBadge.SetActive(chatRoomChannel!.IsUnread(latest));
+        GameDatabase.Badge.SetUnreadChat(chatBadge.ActiveSelf);
     }
 
     private void IfStillMember(Action action, bool isMask) => GuildUtil.UpdateGuildId(
@@ -195,6 +198,12 @@ public sealed class GuildChatTab : UIBase
                 MarkRead();
             },
             isMask: false);
+    }
+
+    private void TakeOut(long timestamp)
+    {
+        chatScroller.Remove(timestamp);
+        MarkRead();
     }
 
     private void OpenInput() => screenManager.DisplayDialog("GuildChatMessageInputDialog", null, ScreenOption.OnScreen, answer =>

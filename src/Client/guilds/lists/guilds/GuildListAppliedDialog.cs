@@ -4,7 +4,7 @@ using Game.Guilds;
 /// <summary>The guilds that the player has asked, and that have not answered yet.</summary>
 public sealed class GuildListAppliedDialog : GuildListDialog
 {
-    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.GuildListApplied());
+    protected override string ListUrl => GameUrlBuilder.Guild.GuildListApplied();
 
     protected override void OnItemButtonCallback(GuildItem item, GuildScrollItemButtonHelper.ButtonType type)
     {

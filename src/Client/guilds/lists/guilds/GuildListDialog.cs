@@ -11,6 +11,8 @@ public abstract class GuildListDialog : GuildRowsDialog
     [Fill]
     private GuildScrollItemUpdater.Mode mode;
 
+    protected abstract string ListUrl { get; }
+
     protected override string MissingListMessage => "[GuildSearchDialog]: ギルドリストがNullです";
 
     protected virtual void OnItemClickCallback(GuildItem item)
@@ -22,14 +24,15 @@ public abstract class GuildListDialog : GuildRowsDialog
     protected override AdvScrollData? MakeScrollData() =>
         guildList is null ? null : new GuildScrollItemData(guildList) { Mode = mode, ClickCallback = OnItemClickCallback, ClickButtonCallback = OnItemButtonCallback };
 
-    protected void LoadList(string url) => GuildUtil.GuildCommonRequest<GuildListResponse>(
-        url,
+    protected override void LoadRows(bool isFollowing) => GuildUtil.GuildCommonRequest<GuildListResponse>(
+        ListUrl,
         answer =>
         {
-            guildList = answer?.Guilds?.Select(guild => new Guild(guild)).ToList();
+            guildList = Arrange(guildList, answer?.Guilds?.Select(guild => new Guild(guild)), guild => guild.GuildId);
             ShowLoaded();
         },
         _ => FinishLoading(),
+        isMask: !isFollowing,
         owner: this);
 
     /// <summary>An answer without a payload says that the guild has still to decide.</summary>

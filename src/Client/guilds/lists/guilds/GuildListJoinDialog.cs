@@ -15,7 +15,9 @@ public sealed class GuildListJoinDialog : GuildListDialog
         base.StartLoading(screenData);
     }
 
-    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.GuildListSearch());
+    protected override bool WaitsForOthers => false;
+
+    protected override string ListUrl => GameUrlBuilder.Guild.GuildListSearch();
 
     protected override void OnItemButtonCallback(GuildItem item, GuildScrollItemButtonHelper.ButtonType type)
     {

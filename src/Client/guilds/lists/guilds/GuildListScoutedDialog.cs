@@ -4,7 +4,9 @@ using Game.Guilds;
 /// <summary>The guilds that have invited the player.</summary>
 public sealed class GuildListScoutedDialog : GuildListDialog
 {
-    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.GuildListScouted());
+    protected override GameBadgeType Badge => GameBadgeType.GuildOffer;
+
+    protected override string ListUrl => GameUrlBuilder.Guild.GuildListScouted();
 
     protected override void OnItemButtonCallback(GuildItem item, GuildScrollItemButtonHelper.ButtonType type)
     {

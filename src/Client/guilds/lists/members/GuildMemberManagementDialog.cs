@@ -6,14 +6,17 @@ using static Game.Guilds.GuildMemberScrollItemButtonHelper;
 /// <summary>The members and their offices. It answers yes when the player has handed the guild over.</summary>
 public sealed class GuildMemberManagementDialog : GuildMemberSearchDialog
 {
-    protected override void LoadRows() => GuildUtil.LoadOwnGuild(
+    protected override string ListUrl => GameUrlBuilder.Guild.Show();
+
+    protected override void LoadRows(bool isFollowing) => GuildUtil.LoadOwnGuild(
         this,
         guild =>
         {
-            userList = guild.MembersByRole();
+            userList = Arrange(userList, guild.MembersByRole(), user => user.OpenId);
             ShowLoaded();
         },
-        FinishLoading);
+        FinishLoading,
+        isMask: !isFollowing);
 
     protected override void OnItemButtonCallback(GuildMemberItem item, ButtonType type)
     {

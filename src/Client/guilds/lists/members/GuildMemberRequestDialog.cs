@@ -4,7 +4,9 @@ using Game.Guilds;
 /// <summary>Players who ask to come in.</summary>
 public sealed class GuildMemberRequestDialog : GuildMemberSearchDialog
 {
-    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.MemberListRequested());
+    protected override GameBadgeType Badge => GameBadgeType.GuildOffer;
+
+    protected override string ListUrl => GameUrlBuilder.Guild.MemberListRequested();
 
     protected override void OnItemButtonCallback(GuildMemberItem item, GuildMemberScrollItemButtonHelper.ButtonType type)
     {

@@ -4,7 +4,9 @@ using Game.Guilds;
 /// <summary>Players whom the guild may invite.</summary>
 public sealed class GuildMemberScoutDialog : GuildMemberSearchDialog
 {
-    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.MemberListScout());
+    protected override bool WaitsForOthers => false;
+
+    protected override string ListUrl => GameUrlBuilder.Guild.MemberListScout();
 
     protected override void OnItemButtonCallback(GuildMemberItem item, GuildMemberScrollItemButtonHelper.ButtonType type)
     {

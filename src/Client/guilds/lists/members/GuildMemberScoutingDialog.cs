@@ -4,7 +4,7 @@ using Game.Guilds;
 /// <summary>Players whom the guild has invited, and who have not answered yet.</summary>
 public sealed class GuildMemberScoutingDialog : GuildMemberSearchDialog
 {
-    protected override void LoadRows() => LoadList(GameUrlBuilder.Guild.MemberListScouting());
+    protected override string ListUrl => GameUrlBuilder.Guild.MemberListScouting();
 
     protected override void OnItemButtonCallback(GuildMemberItem item, GuildMemberScrollItemButtonHelper.ButtonType type)
     {

@@ -11,6 +11,8 @@ public abstract class GuildMemberSearchDialog : GuildRowsDialog
     [Fill]
     private GuildMemberScrollItemUpdater.Mode mode;
 
+    protected abstract string ListUrl { get; }
+
     protected override string MissingListMessage => "[GuildMemberSearchDialog]: ユーザーリストがNullです";
 
     protected virtual void OnItemClickCallback(GuildMemberItem item)
@@ -27,14 +29,15 @@ public abstract class GuildMemberSearchDialog : GuildRowsDialog
         ClickButtonCallback = OnItemButtonCallback,
     };
 
-    protected void LoadList(string url) => GuildUtil.GuildCommonRequest<GuildMemberSearchResponse>(
-        url,
+    protected override void LoadRows(bool isFollowing) => GuildUtil.GuildCommonRequest<GuildMemberSearchResponse>(
+        ListUrl,
         answer =>
         {
-            userList = answer?.Users?.ToList();
+            userList = Arrange(userList, answer?.Users, user => user.OpenId);
             ShowLoaded();
         },
         _ => FinishLoading(),
+        isMask: !isFollowing,
         owner: this);
 
     /// <summary>Asks, makes the call for this player, lets the list be edited and shows it.</summary>

@@ -15,6 +15,9 @@ public class ToggleGroupBase : UIBase
 
     public event Action<ToggleBase>? OnActiveToggleChanged;
 
+    /// <summary>The player has touched the toggle that was on already.</summary>
+    public event Action<ToggleBase>? OnActiveToggleTouched;
+
     public ToggleGroup? ToggleGroup => toggleGroup;
 
     public List<ToggleBase> Toggles => toggles;
@@ -90,6 +93,7 @@ public class ToggleGroupBase : UIBase
                 if (isOn)
                     OnActiveToggleChanged?.Invoke(toggle);
             });
+            toggle.Toggle.ClickedAgain.Add(() => OnActiveToggleTouched?.Invoke(toggle));
         }
     }
 }
