@@ -76,6 +76,37 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_has_news_of_a_guild_is_told_until_they_have_seen_it()
+    {
+        async Task<string> NewsAsync()
+        {
+            var told = new List<char>();
+            foreach (var (player, letter) in new[] { master, sub, member, stranger }.Zip("MSmx"))
+            {
+                if ((bool)(await player.CallAsync("home/news"))["guild"]!)
+                    told.Add(letter);
+            }
+
+            return string.Concat(told);
+        }
+
+        await master.CallAsync("guild/update_accept_condition", new { accept_condition = 1 });
+        await stranger.AnswerAsync($"guild_join/request/{guild}");
+        Assert.Equal("MS", await NewsAsync());
+        await sub.CallAsync("guild_join/guild_index");
+        Assert.Equal("M", await NewsAsync());
+        await master.CallAsync($"guild_join/accept/{stranger.OpenId}");
+        Assert.Equal("x", await NewsAsync());
+        await stranger.CallAsync("guild/show/self");
+        Assert.Equal("", await NewsAsync());
+        await stranger.CallAsync("guild/leave");
+        await sub.CallAsync($"guild_invite/invite/{stranger.OpenId}");
+        Assert.Equal("x", await NewsAsync());
+        await stranger.CallAsync("guild_invite/user_index");
+        Assert.Equal("", await NewsAsync());
+    }
+
+    [Fact]
     public async Task Of_two_who_race_for_the_last_place_one_gets_it()
     {
         for (var count = 3; count < GuildRoll.MostMembers - 1; count++)

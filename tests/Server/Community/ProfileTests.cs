@@ -53,6 +53,25 @@ public sealed class ProfileTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Residents_are_there_while_they_fight_and_have_the_level_that_their_battles_bring()
+    {
+        var rows = new List<JsonNode>();
+        for (var guild = 1; guild <= 6; guild++)
+            rows.AddRange((await ann.CallAsync($"guild/show/{guild}"))["members"]!.AsArray()!);
+        var fighting = rows.Where(row => (bool)row["in_battle"]!).ToList();
+        Assert.NotEmpty(fighting);
+        var now = clock.GetUtcNow().UtcDateTime;
+        Assert.All(fighting, row => Assert.InRange(now - ((DateTime)row["last_accessed_at"]!).ToUniversalTime(), TimeSpan.FromMinutes(-1), TimeSpan.FromMinutes(1)));
+
+        foreach (var row in rows)
+        {
+            // Eighty points for a win, and twenty more for each level than for the one before.
+            var wins = (int)(await ann.CallAsync($"profile/{row["open_id"]}"))["profile"]!["total_battle_results"]!["rank_match_win_count"]!;
+            Assert.True((int)row["level"]! >= Math.Sqrt(8 * wins) - 5, $"{row["name"]} has level {row["level"]} and {wins} wins");
+        }
+    }
+
+    [Fact]
     public async Task Lists_and_profiles_agree_on_who_follows_whom()
     {
         Assert.True(await ann.IsRefusedAsync($"follow/{ann.OpenId}/follow"));

@@ -32,6 +32,9 @@ public sealed class LiveList
     /// The rows as they have come. While the pointer lies on the list, those that are shown keep their order and new ones come below,
     /// so that no row slips away from under it.
     /// </summary>
+    /// <param name="shown">The rows that the list has.</param>
+    /// <param name="fresh">Those that it gets.</param>
+    /// <param name="identify">By what a row is known.</param>
     public List<T> Arrange<T>(IEnumerable<T> shown, IEnumerable<T> fresh, Func<T, object?> identify)
     {
         if (!Pointer.HitAll(Pointer.Position).Exists(hit => ScreenManager.IsInside(hit.Object, list.SceneObject)))

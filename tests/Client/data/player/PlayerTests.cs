@@ -110,7 +110,7 @@ public sealed class PlayerTests : IDisposable
         badge.SetBadge(GameBadgeType.Story, true);
         Assert.Equal((false, 0), (badge.IsBadge(GameBadgeType.Story), heard));
 
-        var ranking = Enum.GetValues<GameBadgeType>().Where(type => type is >= GameBadgeType.RankingSeason and < GameBadgeType.None);
+        var ranking = Enum.GetValues<GameBadgeType>().Where(type => type is >= GameBadgeType.RankingSeason and <= GameBadgeType.RankingManiacSpellCount);
         badge.Save(new BadgeEntry());
         foreach (var type in ranking)
         {
@@ -123,6 +123,17 @@ public sealed class PlayerTests : IDisposable
         }
 
         Assert.Equal(1 + (17 * 3), heard);
+    }
+
+    [Fact]
+    public void An_unread_chat_outlasts_what_the_server_tells_of_news()
+    {
+        var badge = new GameBadge();
+        badge.SetUnreadChat(true);
+        badge.Save(new BadgeEntry());
+        Assert.Equal((true, true, false), (badge.IsBadge(GameBadgeType.Social), badge.IsBadge(GameBadgeType.Guild), badge.IsBadge(GameBadgeType.GuildOffer)));
+        badge.SetUnreadChat(false);
+        Assert.False(badge.IsBadge(GameBadgeType.Social));
     }
 
     private static UserCardData Own(int id, int count) => new() { MasterId = id, Num = count };

@@ -40,6 +40,28 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_list_follows_others_while_it_is_in_front_and_moves_no_row_under_the_pointer()
+    {
+        var asked = 0;
+        var (button, input) = (Active.Button, Stage.Current.Service<InputQueue>());
+        var live = new LiveList(button.GetComponent<Button>()!, () => asked++);
+        game.Run(11);
+        Assert.Equal(2, asked);
+
+        main.DisplayDialog("PlainDialog", null, ScreenOption.OnScreen);
+        game.Run(11);
+        game.Press(Key.Escape);
+        input.Post(new InputEvent(InputKind.PointerDown, GameScreen.PixelOf(button)));
+        game.Run(11);
+        Assert.Equal(2, asked);
+
+        Assert.Equal("acde", string.Concat(live.Arrange("abc", "deca", row => row)));
+        input.Post(new InputEvent(InputKind.PointerUp));
+        game.Run(6);
+        Assert.Equal((3, "deca"), (asked, string.Concat(live.Arrange("abc", "deca", row => row))));
+    }
+
+    [Fact]
     public void EachPressOfTheBackKeyClosesOneDialog()
     {
         var first = Active;
