@@ -21,7 +21,7 @@ internal static class BoardApi
         var owner = call.PlayerAt("open_id");
         var messages = call.World.Community.Boards.Read(call.Player, owner);
         var read = owner.Id == call.Player.Id ? MarkRead(call.Load<Profile>(), messages) : int.MaxValue;
-        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message, message.Id > read)).ToList() };
+        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message, message.Id > read)) };
     }
 
     /// <summary>How far the owner had read before.</summary>

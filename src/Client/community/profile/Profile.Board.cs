@@ -85,6 +85,8 @@ public sealed partial class Profile
     private void ShowMessages(ProfileMessageIndexReceiveData.MessageEntry[] entries)
     {
         messages = entries;
+        if (isSelf)
+            GameDatabase.Badge.SetBadge(GameBadgeType.Profile, false);
         messageBase.GetComponentsBelow<MessageItem>(true).ForEach(item => item.SceneObject.Destroy());
         emptyMessageObject.Refresh(entries.Length == 0);
         foreach (var entry in entries)

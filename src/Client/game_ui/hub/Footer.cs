@@ -86,7 +86,7 @@ public class Footer : ScreenBase
 
     private void ShowBadge(BadgeData? badges) => SetActiveBadgeObj(GameDatabase.Badge.IsBadge(GameBadgeType.Social));
 
-    /// <summary>What others do lights the marks of the menus while the player is elsewhere in them.</summary>
+    /// <summary>What others do lights the marks of the menus, wherever in them the player is.</summary>
     private void AskForNews()
     {
         if (isAsking)
