@@ -81,6 +81,9 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
     /// <summary>The titles that the player has earned.</summary>
     public List<TitleData> HasTitleDatas => TitleDatas.FindAll(title => title.getFlg);
 
+    /// <inheritdoc cref="UserData.ActiveDeckIndex"/>
+    public int ActiveDeckIndex => userData.ActiveDeckIndex;
+
     /// <inheritdoc cref="UserData.UnsavedDeck"/>
     public UnsavedDeck? UnsavedDeck => userData.UnsavedDeck;
 
@@ -193,6 +196,8 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
     public void SetPointRank(int rank) => userData.PointRank = rank;
 
     public void SetBattleWatchingAllow(bool val) => userData.BattleWatchingAllow = val;
+
+    public void SetActiveDeckIndex(int index) => userData.ActiveDeckIndex = index;
 
     public void SetUnsavedDeck(UnsavedDeck? deck) => userData.UnsavedDeck = deck;
 

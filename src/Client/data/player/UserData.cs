@@ -192,6 +192,14 @@ public sealed class UserData : SettingsDataBase
         set => SetProperty(ref field, value);
     }
 
+    /// <summary>The place of the deck that was chosen last, from 0.</summary>
+    [JsonProperty("activeDeckIndex")]
+    public int ActiveDeckIndex
+    {
+        get;
+        set => SetProperty(ref field, value);
+    }
+
     /// <summary>The deck under edit, while the server has still to get what was changed.</summary>
     [JsonProperty("unsavedDeck")]
     public UnsavedDeck? UnsavedDeck

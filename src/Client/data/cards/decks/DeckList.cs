@@ -8,7 +8,8 @@ public sealed class DeckList
 
     private Deck?[] decks = [];
 
-    public int ActiveDeckIndex { get; private set; }
+    /// <summary>The place that the player has chosen last, be it in an earlier run.</summary>
+    public int ActiveDeckIndex => IsPlace(GameDatabase.Player.ActiveDeckIndex) ? GameDatabase.Player.ActiveDeckIndex : 0;
 
     public int ActiveDeckNumber => ActiveDeckIndex + 1;
 
@@ -30,8 +31,6 @@ public sealed class DeckList
     {
         MaxNum = num < 1 ? DefaultNum : num;
         decks = new Deck?[MaxNum];
-        if (!IsPlace(ActiveDeckIndex))
-            ActiveDeckIndex = 0;
     }
 
     /// <summary>The deck of a place, a new one if there is none yet; null when there is no such place.</summary>
@@ -45,7 +44,7 @@ public sealed class DeckList
 
     public Deck? GetDeckByDeckNumber(int deckNumber) => GetDeck(deckNumber - 1);
 
-    public void SetActiveIndex(int index) => ActiveDeckIndex = index;
+    public void SetActiveIndex(int index) => GameDatabase.Player.SetActiveDeckIndex(index);
 
     /// <summary>Leaves the places as they are; <see cref="AddDeckSlot"/> makes them as many.</summary>
     public void SetMaxDeckNum(int value) => MaxNum = value;
