@@ -8,6 +8,7 @@ public sealed class Arrivals
     private readonly ConcurrentQueue<Action> calls = new();
     private readonly Clock clock;
     private int openJobs;
+    private long lastFrame;
 
     public Arrivals(Stage stage)
     {
@@ -17,8 +18,8 @@ public sealed class Arrivals
 
     internal int OpenJobs => Volatile.Read(ref openJobs);
 
-    /// <summary>The last frame in which anything arrived.</summary>
-    internal long LastFrame { get; private set; }
+    /// <summary>The last frame in which anything arrived, or some work ended that others look at for themselves.</summary>
+    internal long LastFrame => Volatile.Read(ref lastFrame);
 
     internal TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
 
@@ -26,14 +27,18 @@ public sealed class Arrivals
 
     internal void Open() => Interlocked.Increment(ref openJobs);
 
-    internal void Close() => Interlocked.Decrement(ref openJobs);
+    internal void Close()
+    {
+        Volatile.Write(ref lastFrame, clock.FrameCount);
+        Interlocked.Decrement(ref openJobs);
+    }
 
     private void Deliver()
     {
         // What a call posts in turn waits for the next frame.
         for (var left = calls.Count; left > 0 && calls.TryDequeue(out var call); left--)
         {
-            LastFrame = clock.FrameCount;
+            Volatile.Write(ref lastFrame, clock.FrameCount);
             try
             {
                 call();
