@@ -69,6 +69,28 @@ public sealed class VideoTests : IDisposable
     }
 
     [Fact]
+    public void ADeliveredVideoPlaysFromACopyOfItsBundle()
+    {
+        using var device = new NewDevice();
+        var bundle = new BundleWriter();
+        bundle.Add("Opening", AssetKinds.Video, FilmFile(false));
+        Files.Write(Path.Combine(Files.Shipped, "video", "video_opening"), bundle.ToArray());
+        GameVideoAssetLoader.SetVideoName("Opening");
+        Assert.Null(GameVideoAssetLoader.VideoClipFromCopy());
+
+        GameVideoAssetLoader.Delegate_OnCopyCompleted += Play;
+        GameVideoAssetLoader.CopyBundle();
+        game.Run(1);
+        GameVideoAssetLoader.Delegate_OnCopyCompleted -= Play;
+        Assert.Equal(["started"], heard);
+        game.Run(5);
+        Assert.Equal(["started", "finished"], heard);
+        Assert.DoesNotContain(Bundle.Open, open => open.Name == "video_opening");
+
+        void Play() => Video.PlayVideo(GameVideoAssetLoader.VideoClipFromCopy());
+    }
+
+    [Fact]
     public void ItIsAsLoudAsTheMusicAndAsSilent()
     {
         var sounds = game.Make("SoundManager").GetComponent<SoundManager>()!;
@@ -84,7 +106,9 @@ public sealed class VideoTests : IDisposable
     }
 
     /// <param name="breaksOff">Whether its last picture cannot be read.</param>
-    private static VideoClip Film(bool breaksOff)
+    private static VideoClip Film(bool breaksOff) => VideoClip.Read("film", FilmFile(breaksOff));
+
+    private static byte[] FilmFile(bool breaksOff)
     {
         var frames = new[] { SKColors.Red, SKColors.Lime, SKColors.Blue }.Select(color =>
         {
@@ -95,7 +119,7 @@ public sealed class VideoTests : IDisposable
         var pictures = SKWebpEncoder.EncodeAnimated([.. frames], new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 0))!.ToArray();
         if (breaksOff)
             pictures.AsSpan(pictures.AsSpan().LastIndexOf("VP8L"u8) + 13).Fill(0xFF);
-        return VideoClip.Read("film", [.. pictures, .. Tone.File(3)]);
+        return [.. pictures, .. Tone.File(3)];
     }
 
     private void Started() => heard.Add("started");

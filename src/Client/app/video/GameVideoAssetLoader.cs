@@ -3,7 +3,7 @@ using Brannock.AssetBundles.Interfaces;
 using Engine;
 
 /// <summary>Knows the video that is asked for by name, and gives its bundle back when it is over.</summary>
-public static class GameVideoAssetLoader
+public static partial class GameVideoAssetLoader
 {
     private const string BUNDLE_SOURCE_NAME = "video";
     private const string _ASSET_PREFIX = "video_";
@@ -26,6 +26,8 @@ public static class GameVideoAssetLoader
 
     public static void UnloadVideoAssetIfNeeded()
     {
+        copiedBundle?.Unload(true);
+        copiedBundle = null;
         if (loadedBundle is null)
             return;
         AssetBundles.UnloadBundle(loadedBundle, true, true);

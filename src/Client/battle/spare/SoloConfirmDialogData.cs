@@ -1,9 +1,9 @@
 using Engine;
 
 /// <summary>What a <see cref="SoloConfirmDialog"/> shows of a practice or a puzzle.</summary>
-public sealed class SoloConfirmDialogData : CommonDialogData
+public abstract class SoloConfirmDialogData : CommonDialogData
 {
-    public SoloConfirmDialogData(SoloListData battle) => (Title, Description, RewardSprite) = (battle.Name, battle.Description, battle.Rewards.FirstOrDefault()?.Sprite);
+    protected SoloConfirmDialogData(SoloListData battle) => (Title, Description, RewardSprite) = (battle.Name, battle.Description, battle.Rewards.FirstOrDefault()?.Sprite);
 
     public Sprite? RewardSprite { get; }
 }

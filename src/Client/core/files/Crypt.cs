@@ -43,16 +43,15 @@ public static class Crypt
         return Encoding.UTF8.GetString(aes.DecryptCbc(cryptedBytes, ivs));
     }
 
+    /// <summary>The bytes that a password and a salt stand for: a key, and the vector behind it.</summary>
+    public static byte[] GetRfc2898DeriveBytes(string pw, string salt)
+        => Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(pw), Encoding.UTF8.GetBytes(salt), ITERATION_COUNT, HashAlgorithmName.SHA1, KeySize + VectorSize);
+
     private static (byte[] Key, byte[] Vector) DeriveKey(CryptType cryptType, string? pw, string? salt)
     {
         if (cryptType != CryptType.AES)
             throw new NotSupportedException($"{cryptType} was never in use.");
-        var bytes = Rfc2898DeriveBytes.Pbkdf2(
-            Encoding.UTF8.GetBytes(string.IsNullOrEmpty(pw) ? DEFAULT_PW : pw),
-            Encoding.UTF8.GetBytes(string.IsNullOrEmpty(salt) ? DEFAULT_SALT : salt),
-            ITERATION_COUNT,
-            HashAlgorithmName.SHA1,
-            KeySize + VectorSize);
+        var bytes = GetRfc2898DeriveBytes(string.IsNullOrEmpty(pw) ? DEFAULT_PW : pw, string.IsNullOrEmpty(salt) ? DEFAULT_SALT : salt);
         return (bytes[..KeySize], bytes[KeySize..]);
     }
 

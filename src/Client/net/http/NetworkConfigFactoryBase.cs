@@ -8,11 +8,13 @@ public abstract class NetworkConfigFactoryBase
     private readonly Dictionary<string, WebSocketSettingsBase> webSocketSettings = [];
 
     /// <summary>Runs the factory's tasks.</summary>
-    public NetworkManager? NetworkManager { get; set; }
+    public NetworkManager? NetworkManager { get; private set; }
 
     public string? DefaultWebSocketSettingsName { get; private set; }
 
     public int WebSocketSettingsCount => webSocketSettings.Count;
+
+    public void SetNetworkManager(NetworkManager networkManager) => NetworkManager = networkManager;
 
     public abstract HttpSettingsLoadOperation LoadHttpSettings();
 

@@ -86,7 +86,7 @@ public sealed class NetworkManager : Component
     {
         Shutdown();
         networkConfigFactory = configFactory;
-        configFactory.NetworkManager = this;
+        configFactory.SetNetworkManager(this);
         httpServer = new HttpServer(configFactory);
         foreach (var component in HttpModulesObject?.Components.ToArray() ?? [])
         {

@@ -102,6 +102,12 @@ public sealed class SocketTests : IWebsocketFactory
         Pass(9);
         Assert.Equal(["join Error", "closed 1006 gone", "join Ok"], heard);
 
+        socket.TriggerChannelError("asked for");
+        Assert.Equal(Channel.State.Errored, channel.state);
+        Server.Clear();
+        Pass(1);
+        Assert.Contains(join, Server.Next("phx_join"));
+
         string Push(string name) => channel.PushJson(name, RelayMessage.EmptyPayload).ReceiveAll(reply => heard.Add($"{name} {reply.Status}")).Message.Ref!;
     }
 

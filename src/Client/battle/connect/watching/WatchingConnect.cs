@@ -77,6 +77,9 @@ public sealed class WatchingConnect
         }
     });
 
+    /// <summary>The same for a replay, which is asked for again as it was at first.</summary>
+    public void ReplayLiteReconnect(Action connecting, Action gone, Action retry) => LiteReconnect(connecting, gone, retry);
+
     internal static void TellBattleIsGone(Action? then) =>
         BattleDialogs.Notice("Watching/Watching_Not_Battle_Title", Localization.Get("Watching/Watching_Not_Battle_Desc"), then);
 

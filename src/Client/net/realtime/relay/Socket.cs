@@ -85,6 +85,15 @@ public sealed class Socket
         return channel;
     }
 
+    /// <summary>Lets every channel fail, as the loss of the connection does; each joins again by itself.</summary>
+    public void TriggerChannelError(string reason)
+    {
+        List<Channel> failed;
+        lock (Gate)
+            failed = [.. channels.Values];
+        failed.ForEach(channel => channel.SocketTerminated(reason));
+    }
+
     /// <summary>Answers whether there is a connection to take the message.</summary>
     internal bool Push(RelayMessage message)
     {

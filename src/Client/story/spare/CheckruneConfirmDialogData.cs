@@ -1,0 +1,2 @@
+/// <summary>For a <see cref="CheckruneConfirmDialog"/>.</summary>
+public sealed class CheckruneConfirmDialogData(CheckruneData puzzle) : SoloConfirmDialogData(puzzle);
