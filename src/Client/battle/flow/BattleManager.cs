@@ -22,7 +22,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     private const float CameraSeconds = 1;
 
     /// <summary>From here all rows are seen between the panels of the two sides.</summary>
-    private static readonly Vector3 detailPosition = new(0, 23.8f, 0.53f);
+    private static readonly Vector3 detailPosition = new(0, 24.9f, 0.3f);
     private static readonly Vector3 detailAngles = new(90, 0, 0);
 
     private readonly BattleSharedData sharedData = new();

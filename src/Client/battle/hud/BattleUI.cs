@@ -178,9 +178,15 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
             EmoteSelect.Hide(true);
         else if (paramaterDisplay.ActiveSelf)
             paramaterDisplay.Close();
+        else if (FindOpenedWindows() is { Length: > 0 } windows)
+            Array.ForEach(windows, window => window.HideWindow());
         else
             infoButton.Press();
     }
+
+    /// <summary>The card windows that the player has opened. The hand opens by itself where a card is chosen, and a lesson closes its own.</summary>
+    private SlideWindowController[] FindOpenedWindows() => InstructionManager.Instance is { IsTutorial: true } ? [] :
+        [.. Battle.BattleArea.PlayerAreaList.Select(area => area.SlideWindows).Where(window => window.IsShow && (window.CurrentType != CardWindowButtonType.Deck || !BattleButton.PlacingSet.ActiveSelf))];
 
     private void BindSwitch(ButtonBase button, Action turn, Func<bool> isOn)
     {
