@@ -62,9 +62,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     public void Quit() => hasQuit = true;
 
-    private static LostPlayer? FindOwner(GameServer server) => server.FindOwner() is { } owner
-        ? new LostPlayer(owner.Name, () => server.LetIn(owner.OpenId) is var account ? (account.ClientId, account.OpenId) : default)
-        : null;
+    private static LostPlayer? FindOwner(GameServer server) =>
+        server.FindOwner() is var (openId, name) ? new LostPlayer(name, () => (server.LetIn(openId).ClientId, openId)) : null;
 
     /// <summary>Players read only what went wrong.</summary>
     private static void KeepTerminalQuiet()

@@ -20,17 +20,16 @@ internal static class BoardApi
     {
         var owner = call.PlayerAt("open_id");
         var messages = call.World.Community.Boards.Read(call.Player, owner);
-        var read = owner.Id == call.Player.Id ? MarkRead(call.Load<Profile>(), messages) : int.MaxValue;
-        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message, message.Id > read)) };
+        var firstNew = owner.Id == call.Player.Id ? MarkRead(call.Load<Profile>()) : null;
+        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message, message.Id >= firstNew)) };
     }
 
-    /// <summary>How far the owner had read before.</summary>
-    private static int MarkRead(Profile profile, List<BoardMessage> messages)
+    /// <summary>The first message that the owner had not read before.</summary>
+    private static int? MarkRead(Profile profile)
     {
-        var before = profile.ReadMessage;
-        profile.ReadMessage = messages.Select(message => message.Id).Append(before).Max();
-        profile.HasNews = false;
-        return before;
+        var firstNew = profile.FirstNewMessage;
+        (profile.FirstNewMessage, profile.HasNews) = (null, false);
+        return firstNew;
     }
 
     private static object Post(Call call, NewMessage request)

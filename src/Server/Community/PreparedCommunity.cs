@@ -23,7 +23,7 @@ internal static class PreparedCommunity
         world.Community.Profiles.AwardTitles(player);
         profile.Comment = new("よろしくおねがいします！", "Always glad of a good battle!");
         profile.TitleIds = [4, 101, 9];
-        (profile.HasNews, profile.HasNewFollower) = (false, false);
+        (profile.HasNews, profile.HasNewTitle, profile.HasNewFollower, profile.FirstNewMessage) = (false, false, false, null);
     }
 
     /// <summary>Some follow each other, some the player alone follows, and the rest only follow the player.</summary>

@@ -40,11 +40,14 @@ internal sealed class Boards(World world)
     public void Post(Player author, Player owner, Phrase text, DateTime time)
     {
         CheckFollows(author, owner);
-        world.Database.Execute(
-            "insert into board_messages (owner_id, author_id, japanese, english, posted_at) values ($1, $2, $3, $4, $5)",
-            owner.Id, author.Id, text.Japanese, text.English, time);
+        var id = world.Database.Query(
+            "insert into board_messages (owner_id, author_id, japanese, english, posted_at) values ($1, $2, $3, $4, $5) returning id",
+            row => row.GetInt32(0),
+            owner.Id, author.Id, text.Japanese, text.English, time)[0];
         world.Database.Execute("delete from board_messages where id in (select id from board_messages where owner_id = $1 order by id desc limit -1 offset $2)", owner.Id, Kept);
-        world.Documents.Load<Profile>(owner.Id).HasNews = true;
+        var profile = world.Documents.Load<Profile>(owner.Id);
+        profile.FirstNewMessage ??= id;
+        profile.HasNews = true;
     }
 
     /// <summary>The owner may delete any message, everybody else their own.</summary>

@@ -34,8 +34,8 @@ internal sealed class Profile : IDocument
     /// <summary>There is a title that the player has not found among theirs yet.</summary>
     public bool HasNewTitle { get; set; }
 
-    /// <summary>The newest message of their board that the player has read.</summary>
-    public int ReadMessage { get; set; }
+    /// <summary>The oldest message on their board that the player has not read.</summary>
+    public int? FirstNewMessage { get; set; }
 
     public bool HasNewFollower { get; set; }
 

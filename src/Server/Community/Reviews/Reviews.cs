@@ -91,6 +91,15 @@ internal sealed class Reviews(World world)
                 update reviews set likes = likes - 1 where id = old.review_id;
             end;
             """),
+
+        // Most skills have got other names since. The residents write their reviews, which name them, anew.
+        new(
+            "reviews/renamed_skills",
+            """
+            delete from reviews where author_id in (select id from players where is_resident);
+            delete from ratings where player_id in (select id from players where is_resident);
+            delete from resident_shares where name = 'reviews';
+            """),
     ];
 
     private const string Columns = "id, author_id, star, japanese, english, deck, written_at, likes";
