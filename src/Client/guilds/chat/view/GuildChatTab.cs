@@ -145,7 +145,7 @@ public sealed class GuildChatTab : UIBase
 
     private void UpdateBadge()
     {
-        if (chatRoomChannel is { AllEvents.Count: > 0 })
+        if (chatRoomChannel is not null)
             GuildUtil.GuildCommonRequest<ChatTimestamp>(GameUrlBuilder.Guild.GetTimestamp(), answer => ShowBadge(answer?.LatestGuildChatTimestamp ?? 0), isMask: false, owner: this);
     }
 

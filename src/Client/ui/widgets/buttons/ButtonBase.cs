@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brannock.Module.Analytics;
 using Brannock.Sound;
 using Engine;
@@ -92,7 +93,7 @@ public class ButtonBase : UIBase, IUIController
 
     /// <summary>What Enter means among these buttons: the one that is lit as the way on. Where several are, the player has to choose.</summary>
     public static ButtonBase? FindWayOn(List<ButtonBase> buttons) =>
-        buttons.FindAll(static button => button.button is { IsUsable: true, TargetGraphic: Picture { Sprite.Name: WayOnSprite } }) is [var wayOn] ? wayOn : null;
+        buttons.FindAll(static button => button.button is { IsUsable: true, TargetGraphic: Picture { Sprite.Name: WayOnSprite } } && button.IsWithinReach()) is [var wayOn] ? wayOn : null;
 
     /// <summary>The only one of these buttons that is to be seen.</summary>
     public static ButtonBase? FindOnly(params ReadOnlySpan<ButtonBase?> answers)
@@ -245,6 +246,15 @@ public class ButtonBase : UIBase, IUIController
         button.Clicked.Add(onClick);
         foreach (var group in groupCallbackDict.Values)
             button.Clicked.Add(group.EventCallback);
+    }
+
+    /// <summary>Whether the pointer could touch its middle: nothing lies over that, and it is in view.</summary>
+    private bool IsWithinReach()
+    {
+        if (GetComponentAbove<Canvas>()?.SeenBy is not { } camera)
+            return false;
+        var middle = camera.WorldToScreen(Transform.ToWorld(new Vector3(Transform.Rect.Center, 0)));
+        return Stage.Current.Service<PointerSystem>().HitAll(new Vector2(middle.X, middle.Y)) is [var front, ..] && front.Object.GetComponentAbove<ButtonBase>() == this;
     }
 
     private void MakeModeController()
