@@ -169,6 +169,10 @@ public sealed class HudTests : IDisposable
         game.Run(0.5);
         Assert.Equal((16, 76), Shown());
 
+        // A line may come with the next step in the very frame in which the log closes.
+        log.GetComponentAbove<BattleInformationDialog>()!.SceneObject.Destroy();
+        Battle.BattleLog.AddLog(Line(77));
+
         (int First, int Last) Shown() => log.GetComponentsBelow<BattleLogObject>() is var rows ? (rows[0].Index, rows[^1].Index) : default;
 
         static BattleLogData Line(int index) => new()

@@ -3,6 +3,7 @@ using Brannock.UI;
 using Brannock.Utility;
 using Engine;
 using Game.Const;
+using R3;
 using Requests;
 
 namespace Game.Battle;
@@ -60,11 +61,11 @@ public sealed class BattleInformationDialog : ScreenBase
     protected override void OnStarted()
     {
         BattleLogScroller.Initialize(battle.BattleLog.LogList);
-        battle.BattleLog.Updated += RefreshLog;
-    }
 
-    /// <summary>The result closes the dialog too, so the log is let go here and not by a button.</summary>
-    protected override void OnDestroyed() => battle?.BattleLog.Updated -= RefreshLog;
+        // A step may arrive in the very frame in which the dialog closes, and would be lost with an error here.
+        var log = battle.BattleLog;
+        Observable.FromEvent(listener => log.Updated += listener, listener => log.Updated -= listener).Subscribe(_ => BattleLogScroller.Refresh(log.LogList)).AddTo(this);
+    }
 
     private static void Offer(ButtonBase button, bool isOffered, ButtonBase.OnClickCallback onClick)
     {
@@ -80,8 +81,6 @@ public sealed class BattleInformationDialog : ScreenBase
             RequestBuilder.Battle?.SimpleMessage(ActionCode.WatchingTerminateReplay, false, false);
             BattleManager.Leave(ScreenConst.HOME, StateConst.MENU_STATE);
         });
-
-    private void RefreshLog() => BattleLogScroller.Refresh(battle.BattleLog.LogList);
 
     private void GiveUp()
     {
