@@ -22,7 +22,7 @@ internal static class VersusBenchmark
     private const double AllowedRest = 0.1;
 
     /// <summary>Ten times as fast as a game shows its steps.</summary>
-    private static readonly TimeSpan TimeToShow = TimeSpan.FromMilliseconds(200);
+    private static readonly TimeSpan timeToShow = TimeSpan.FromMilliseconds(200);
 
     public static bool Run() => RunAsync().GetAwaiter().GetResult();
 
@@ -47,15 +47,15 @@ internal static class VersusBenchmark
         var pairs = Enumerable.Range(0, Battles).Select(number => BattleState.Sides.Select(side => server.Prepare(PreparedPlayer.Known, $"P{number}-{side}", "en").OpenId).ToArray()).ToList();
         var choices = new Dictionary<(int Side, int Id), object?>();
         var steps = (await FightAsync(server, pairs[0], choices, TimeSpan.Zero)).Count;
-        var alone = await FightAsync(server, pairs[0], choices, TimeToShow);
+        var alone = await FightAsync(server, pairs[0], choices, timeToShow);
 
         var before = GC.GetTotalMemory(true);
         var nearTheEnd = Enumerable.Range(0, Battles).Select(_ => new TaskCompletionSource()).ToList();
         var measured = new TaskCompletionSource();
         var fights = pairs.Select(async (pair, number) =>
         {
-            await Task.Delay(TimeToShow * number / Battles * 10);
-            return await FightAsync(server, pair, choices, TimeToShow, step => step == steps - 1 && nearTheEnd[number].TrySetResult() ? measured.Task : Task.CompletedTask);
+            await Task.Delay(timeToShow * number / Battles * 10);
+            return await FightAsync(server, pair, choices, timeToShow, step => step == steps - 1 && nearTheEnd[number].TrySetResult() ? measured.Task : Task.CompletedTask);
         }).ToList();
 
         // A full collection stops everything, so the battles rest for it before their last answer.

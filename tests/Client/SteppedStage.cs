@@ -6,7 +6,7 @@ namespace Client.Tests;
 /// <summary>A stage whose time goes on only when a test says so. With it ends all that was on it, the game's single instances too.</summary>
 internal sealed class SteppedStage : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     private readonly Stage stage;
 
@@ -26,7 +26,7 @@ internal sealed class SteppedStage : IDisposable
         var start = Stopwatch.GetTimestamp();
         for (Frame(); !condition(); Frame())
         {
-            if (Stopwatch.GetElapsedTime(start) > Patience)
+            if (Stopwatch.GetElapsedTime(start) > patience)
                 throw new TimeoutException(what);
             Thread.Sleep(1);
         }

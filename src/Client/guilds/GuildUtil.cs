@@ -11,7 +11,7 @@ namespace Game.Guilds;
 public static class GuildUtil
 {
     /// <summary>The codes that have a text of their own.</summary>
-    private static readonly int[] SpecialCodes =
+    private static readonly int[] specialCodes =
     [
         709401, 709501, 709601, 709602, 709603, 709604, 709701, 712901, 712902, 712903, 712904, 713301,
         713302, 713701, 713801, 714101, 714201, 714202, 714301, 714302, 714601, 714602, 714901,
@@ -86,7 +86,7 @@ public static class GuildUtil
         errorCallback?.Invoke(new GuildErrorData(code));
         if (!commonErrorHandling)
             return true;
-        if (SpecialCodes.Contains(result))
+        if (specialCodes.Contains(result))
         {
             ShowError(code);
             return true;

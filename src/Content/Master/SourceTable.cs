@@ -7,12 +7,12 @@ namespace Content.Master;
 /// <summary>The lists from which the master tables and the pictures are made.</summary>
 internal static class SourceTable
 {
-    private static readonly Lazy<IReadOnlyList<CardSource>> AllCards = new(() => Read<CardSource>("cards"));
-    private static readonly Lazy<IReadOnlyList<ShieldSource>> AllShields = new(() => Read<ShieldSource>("shields"));
+    private static readonly Lazy<IReadOnlyList<CardSource>> allCards = new(() => Read<CardSource>("cards"));
+    private static readonly Lazy<IReadOnlyList<ShieldSource>> allShields = new(() => Read<ShieldSource>("shields"));
 
-    public static IReadOnlyList<CardSource> Cards => AllCards.Value;
+    public static IReadOnlyList<CardSource> Cards => allCards.Value;
 
-    public static IReadOnlyList<ShieldSource> Shields => AllShields.Value;
+    public static IReadOnlyList<ShieldSource> Shields => allShields.Value;
 
     /// <summary>The rows of a list, each column by its name.</summary>
     public static IReadOnlyList<IReadOnlyDictionary<string, string>> Rows(string name)

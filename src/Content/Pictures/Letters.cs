@@ -12,7 +12,7 @@ internal static class Letters
     /// <summary>How much larger Japanese letters have to be, so that they look as high as capitals.</summary>
     private const float JapaneseScale = 1.3f;
 
-    private static readonly Dictionary<char, string> Shapes = new()
+    private static readonly Dictionary<char, string> shapes = new()
     {
         ['N'] = "M0 10 V0 L8 10 V0",
         ['H'] = "M0 0 V10 M8 0 V10 M0 5 H8",
@@ -76,7 +76,7 @@ internal static class Letters
         canvas.Scale(scale);
         foreach (var letter in text)
         {
-            using var shape = Drawing.Path(Shapes[letter]);
+            using var shape = Drawing.Path(shapes[letter]);
             canvas.Line(shape, color, weight / scale);
             canvas.Translate(WidthOf(letter) + Gap, 0);
         }
@@ -99,7 +99,7 @@ internal static class Letters
         canvas.DrawText(text, x, y + height * JapaneseScale * 0.38f, SKTextAlign.Center, font, paint);
     }
 
-    private static bool IsJapanese(string text) => !text.All(Shapes.ContainsKey);
+    private static bool IsJapanese(string text) => !text.All(shapes.ContainsKey);
 
     private static float WidthOf(char letter) => letter switch { 'I' => 0, ' ' => 2, _ => 8 };
 }

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class AssetLoad : IWait
 {
     /// <summary>How long scene objects may be made in one frame before the rest waits for the next.</summary>
-    private static readonly TimeSpan FrameShare = TimeSpan.FromMilliseconds(4);
+    private static readonly TimeSpan frameShare = TimeSpan.FromMilliseconds(4);
 
     private readonly Arrivals arrivals = Stage.Current.Service<Arrivals>();
     private readonly TimeProvider time = Stage.Current.Clock.Provider;
@@ -66,7 +66,7 @@ public sealed class AssetLoad : IWait
         {
             if (wanted[next++].Get() is { } asset && type.IsInstanceOfType(asset))
                 assets.Add(asset);
-            if (time.GetElapsedTime(start) < FrameShare)
+            if (time.GetElapsedTime(start) < frameShare)
                 continue;
             arrivals.Post(Take);
             return;

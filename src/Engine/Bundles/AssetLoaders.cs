@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The loaders of all asset kinds.</summary>
 public static class AssetLoaders
 {
-    private static readonly ConcurrentDictionary<string, IAssetLoader> Loaders = new();
+    private static readonly ConcurrentDictionary<string, IAssetLoader> loaders = new();
 
     static AssetLoaders()
     {
@@ -23,15 +23,15 @@ public static class AssetLoaders
     }
 
     /// <summary>Adds a kind, or replaces its loader. Bundles that are open already keep the old one.</summary>
-    public static void Register(IAssetLoader loader) => Loaders[loader.Kind] = loader;
+    public static void Register(IAssetLoader loader) => loaders[loader.Kind] = loader;
 
-    public static IAssetLoader? Find(string kind) => Loaders.GetValueOrDefault(kind);
+    public static IAssetLoader? Find(string kind) => loaders.GetValueOrDefault(kind);
 
     /// <exception cref="NotSupportedException">No kind makes this type.</exception>
     public static IAssetLoader For(Type type) =>
-        Loaders.Values.FirstOrDefault(loader => loader.AssetType == type) ?? throw new NotSupportedException($"No asset kind makes a {type.Name}.");
+        loaders.Values.FirstOrDefault(loader => loader.AssetType == type) ?? throw new NotSupportedException($"No asset kind makes a {type.Name}.");
 
-    internal static bool HasKindFor(Type type) => Loaders.Values.Any(loader => loader.AssetType == type);
+    internal static bool HasKindFor(Type type) => loaders.Values.Any(loader => loader.AssetType == type);
 
     /// <summary>A font is stored as the families of which it takes the first that the machine has.</summary>
     private static FontAsset ReadFont(string name, byte[] file) => new(name, Encoding.UTF8.GetString(file).Split('\n'));

@@ -13,7 +13,7 @@ public sealed class FramePace(Stage stage, TimeSpan longestGap)
     /// <summary>What has arrived is handed on from frame to frame, through a dozen or so, before the next job begins.</summary>
     private const int FramesAfterArrival = 16;
 
-    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(1);
+    private static readonly TimeSpan pause = TimeSpan.FromMilliseconds(1);
 
     private readonly Arrivals arrivals = stage.Service<Arrivals>();
     private readonly InputQueue input = stage.Service<InputQueue>();
@@ -34,7 +34,7 @@ public sealed class FramePace(Stage stage, TimeSpan longestGap)
         }
 
         if (!isHandingOn)
-            Thread.Sleep(Pause);
+            Thread.Sleep(pause);
         return false;
     }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>How a request ended; complete from the moment it exists.</summary>
 internal sealed record WebReply
 {
-    private static readonly Dictionary<string, string> NoHeaders = [];
+    private static readonly Dictionary<string, string> noHeaders = [];
 
     public int Status { get; init; }
 
@@ -11,7 +11,7 @@ internal sealed record WebReply
 
     public bool IsNetworkError { get; init; }
 
-    public IReadOnlyDictionary<string, string> Headers { get; init; } = NoHeaders;
+    public IReadOnlyDictionary<string, string> Headers { get; init; } = noHeaders;
 
     public byte[] Body { get; init; } = [];
 

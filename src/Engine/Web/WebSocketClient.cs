@@ -16,8 +16,8 @@ public sealed class WebSocketClient(string url)
     private const ushort NoCode = 1005;
     private const ushort Broken = 1006;
 
-    private static readonly TimeSpan ConnectLimit = TimeSpan.FromSeconds(30);
-    private static readonly TimeSpan CloseLimit = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan connectLimit = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan closeLimit = TimeSpan.FromSeconds(5);
 
     private readonly ClientWebSocket socket = new();
     private readonly CancellationTokenSource end = new(Timeout.InfiniteTimeSpan, Stage.Current.Clock.Provider);
@@ -109,7 +109,7 @@ public sealed class WebSocketClient(string url)
             throw new WebSocketException("The address cannot be used.");
         }
 
-        end.CancelAfter(ConnectLimit);
+        end.CancelAfter(connectLimit);
         socket.Options.Proxy = new OuterProxy();
         await socket.ConnectAsync(address, end.Token);
         end.CancelAfter(Timeout.InfiniteTimeSpan);
@@ -138,7 +138,7 @@ public sealed class WebSocketClient(string url)
             if (next.CloseCode is { } code)
             {
                 await socket.CloseOutputAsync((WebSocketCloseStatus)code, next.Text, end.Token);
-                end.CancelAfter(CloseLimit);
+                end.CancelAfter(closeLimit);
             }
             else
             {

@@ -8,7 +8,7 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
     private const int MostRedirects = 10;
     private const int LargestGuess = 1 << 26;
 
-    private static readonly HttpClient Client = new(new SocketsHttpHandler
+    private static readonly HttpClient client = new(new SocketsHttpHandler
     {
         ActivityHeadersPropagator = null,
         AllowAutoRedirect = false,
@@ -71,7 +71,7 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
         {
             if (address.Scheme != Uri.UriSchemeHttps && !(address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))
                 throw new HttpRequestException($"{address.Scheme}://{address.Authority} is not safe to talk to.");
-            var response = await Client.SendAsync(Message(verb, address, sent), HttpCompletionOption.ResponseHeadersRead, watch.Token);
+            var response = await client.SendAsync(Message(verb, address, sent), HttpCompletionOption.ResponseHeadersRead, watch.Token);
             watch.Heard();
             if (RedirectOf(response) is not { } target)
                 return response;

@@ -7,7 +7,7 @@ namespace Server.Api;
 /// <summary>What every request and every answer of the API is wrapped in.</summary>
 internal sealed record Envelope(int ConnectId = 0, JsonElement Payload = default)
 {
-    private static readonly JsonElement Nothing = JsonSerializer.SerializeToElement(new { });
+    private static readonly JsonElement nothing = JsonSerializer.SerializeToElement(new { });
 
     /// <summary>Calls without anything to say may come as an empty object.</summary>
     /// <exception cref="JsonException">The body is no envelope.</exception>
@@ -15,7 +15,7 @@ internal sealed record Envelope(int ConnectId = 0, JsonElement Payload = default
     {
         using var body = await JsonDocument.ParseAsync(request.Body);
         var envelope = Contract.Read<Envelope>(body.RootElement);
-        return envelope.Payload.ValueKind == JsonValueKind.Object ? envelope : envelope with { Payload = Nothing };
+        return envelope.Payload.ValueKind == JsonValueKind.Object ? envelope : envelope with { Payload = nothing };
     }
 
     public static byte[] Write(Answer answer, TimeProvider time, int connectId = 0) => Contract.Write(new

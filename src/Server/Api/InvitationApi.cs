@@ -7,7 +7,7 @@ namespace Server.Api;
 internal static class InvitationApi
 {
     /// <summary>What the first friend earns their host, the second, and so on.</summary>
-    private static readonly Reward[][] Tiers =
+    private static readonly Reward[][] tiers =
     [
         [Reward.Crystals(100)],
         [Reward.Keys(2)],
@@ -25,7 +25,7 @@ internal static class InvitationApi
     private static object Index(Call call) => new
     {
         invitation_id = call.Player.Id,
-        rewards = Tiers.Select(tier => call.World.Ledger.Describe(call.Player, tier)),
+        rewards = tiers.Select(tier => call.World.Ledger.Describe(call.Player, tier)),
         invite_count = call.Load<Invitations>().Guests.Count,
     };
 
@@ -40,7 +40,7 @@ internal static class InvitationApi
 
         guest.Host = host.Id;
         var invitations = call.World.Documents.Load<Invitations>(host.Id);
-        call.World.Presents.Send(host, new("友だちを招待した報酬", "For inviting a friend"), Tiers.ElementAtOrDefault(invitations.Guests.Count) ?? []);
+        call.World.Presents.Send(host, new("友だちを招待した報酬", "For inviting a friend"), tiers.ElementAtOrDefault(invitations.Guests.Count) ?? []);
         invitations.Guests.Add(call.Player.Id);
         invitations.HasNews = true;
         return Answer.Empty;

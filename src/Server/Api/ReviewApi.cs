@@ -11,8 +11,8 @@ internal static class ReviewApi
 {
     private const int LongestText = 200;
 
-    private static readonly ReviewFilter MostLiked = new(0, 10, "like", 0);
-    private static readonly ReviewFilter Latest = new(0, 1, "latest", 0);
+    private static readonly ReviewFilter mostLiked = new(0, 10, "like", 0);
+    private static readonly ReviewFilter latest = new(0, 1, "latest", 0);
 
     public static void AddTo(ApiRoutes api)
     {
@@ -42,7 +42,7 @@ internal static class ReviewApi
             star_round_average = rounded,
             my_star = reviews.StarOf(call.Player, subject),
             review_num = totals.Sum(total => total.Reviews),
-            comments = reviews.List(subject, Latest).UnionBy(reviews.List(subject, MostLiked), review => review.Id).Select(review => Describe(call, review)),
+            comments = reviews.List(subject, latest).UnionBy(reviews.List(subject, mostLiked), review => review.Id).Select(review => Describe(call, review)),
             my_comment = reviews.FindOwn(call.Player, subject) is { } own ? Describe(call, own) : null,
         };
     }

@@ -8,7 +8,7 @@ namespace Server.Battle;
 /// <summary>How scenario files and stored battles are written: members in camel case, and the kind of a choice under "do".</summary>
 internal static class BattleJson
 {
-    private static readonly JsonSerializerOptions Form = new()
+    private static readonly JsonSerializerOptions form = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         RespectNullableAnnotations = true,
@@ -19,9 +19,9 @@ internal static class BattleJson
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { Shape } },
     };
 
-    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Form)!;
+    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, form)!;
 
-    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Form);
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, form);
 
     private static void Shape(JsonTypeInfo info)
     {

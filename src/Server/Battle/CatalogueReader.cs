@@ -13,7 +13,7 @@ internal static class CatalogueReader
     private const int SkillSlots = 4;
 
     /// <summary>What can be reworded or repriced without changing a battle.</summary>
-    private static readonly string[] LooksOnly = ["name", "description", "speech", "words", "recycl", "craft", "illustrator", "rarity", "expansion", "image"];
+    private static readonly string[] looksOnly = ["name", "description", "speech", "words", "recycl", "craft", "illustrator", "rarity", "expansion", "image"];
 
     public static Catalogue Read(MasterTables tables)
     {
@@ -79,7 +79,7 @@ internal static class CatalogueReader
 
     private static string Fingerprint(IEnumerable<JsonElement> rows)
     {
-        var facts = rows.SelectMany(row => row.EnumerateObject()).Where(fact => !Array.Exists(LooksOnly, fact.Name.Contains));
+        var facts = rows.SelectMany(row => row.EnumerateObject()).Where(fact => !Array.Exists(looksOnly, fact.Name.Contains));
         var text = $"{RuleNumbers.Standard} {string.Concat(facts)}";
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
     }

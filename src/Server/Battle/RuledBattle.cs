@@ -11,9 +11,9 @@ namespace Server.Battle;
 internal sealed class RuledBattle(World world, Match match, Playthrough play, JsonNode? results = null) : IBattle
 {
     // The game counts the same times down.
-    private static readonly TimeSpan TimeToPlace = TimeSpan.FromSeconds(60);
-    private static readonly TimeSpan TimeToAct = TimeSpan.FromSeconds(20);
-    private static readonly TimeSpan TimeToAim = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan timeToPlace = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan timeToAct = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan timeToAim = TimeSpan.FromSeconds(30);
 
     private readonly BattleLog log = new(match, play);
     private readonly HashSet<int> thinking = [];
@@ -64,9 +64,9 @@ internal sealed class RuledBattle(World world, Match match, Playthrough play, Js
 
     public TimeSpan? TimeToChoose(int step, int side) => !Awaits(step, side) ? null : play.Moments[step].Step switch
     {
-        Step.TurnBegan => TimeToPlace,
-        Step.ActionAsked => TimeToAct,
-        _ => TimeToAim,
+        Step.TurnBegan => timeToPlace,
+        Step.ActionAsked => timeToAct,
+        _ => timeToAim,
     };
 
     /// <summary>A game never answers a step twice, so what cannot be taken is replaced: else the battle would stand still.</summary>

@@ -9,7 +9,7 @@ namespace Server.Cards;
 /// <summary>The master tables that the game has too, as far as the server needs them. Each is read when it is first asked for.</summary>
 internal sealed class MasterTables
 {
-    private static readonly JsonSerializerOptions Form = new()
+    private static readonly JsonSerializerOptions form = new()
     {
         Converters = { new JsonStringEnumConverter() },
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
@@ -59,7 +59,7 @@ internal sealed class MasterTables
         }
 
         using var stream = File.OpenRead(file);
-        return JsonSerializer.Deserialize<Table<T>>(stream, Form)!.Rows;
+        return JsonSerializer.Deserialize<Table<T>>(stream, form)!.Rows;
     }
 
     private sealed record Table<T>([property: JsonPropertyName("data")] List<T> Rows);

@@ -11,10 +11,10 @@ namespace Server.Home;
 internal static class MissionBook
 {
     /// <summary>The game lists no mission without an end, so the total ones have one far away.</summary>
-    private static readonly DateTime FirstDay = new(2020, 1, 1), LastDay = new(2100, 1, 1);
+    private static readonly DateTime firstDay = new(2020, 1, 1), lastDay = new(2100, 1, 1);
 
     /// <summary>A day has one of each row. The rows differ in length, so that the days differ for long.</summary>
-    private static readonly Mission[][] Daily =
+    private static readonly Mission[][] daily =
     [
         [
             new(101, new("バトルを2回する", "Fight 2 battles"), 2, Battles(_ => 1), Crystals(50)),
@@ -36,7 +36,7 @@ internal static class MissionBook
         ],
     ];
 
-    private static readonly Mission[] Total =
+    private static readonly Mission[] total =
     [
         .. Series(
             new(201, new("はじめてバトルに勝つ", "Win your first battle"), 1, Wins(), Crystals(100)),
@@ -76,21 +76,21 @@ internal static class MissionBook
         new(296, new("ミッションを30回達成する", "Complete 30 missions"), 30, Each(DeedKind.MissionCleared), Tickets(Items.PackTicket, 3)),
     ];
 
-    private static readonly Mission[] EveryWeek =
+    private static readonly Mission[] everyWeek =
     [
         new(301, new("今週、3日ログインする", "Log in on 3 days this week"), 3, Each(DeedKind.CameForTheDay), Crystals(100)),
         new(302, new("今週、宝箱を5個開ける", "Open 5 treasure boxes this week"), 5, Each(DeedKind.BoxOpened), Crystals(100)),
     ];
 
     /// <summary>Stands for a mission that only another version knows, and that a player has completed there.</summary>
-    private static readonly Mission Retired = new(0, new("終了したミッション", "A mission that has ended"), 1, _ => 0);
+    private static readonly Mission retired = new(0, new("終了したミッション", "A mission that has ended"), 1, _ => 0);
 
-    private static readonly Dictionary<int, Mission> ById =
-        Daily.SelectMany(row => row).Concat(Total).Concat(EveryWeek).Concat(Festival.All.SelectMany(MissionsOf)).ToDictionary(mission => mission.Id);
+    private static readonly Dictionary<int, Mission> byId =
+        daily.SelectMany(row => row).Concat(total).Concat(everyWeek).Concat(Festival.All.SelectMany(MissionsOf)).ToDictionary(mission => mission.Id);
 
-    public static IEnumerable<Mission> All => ById.Values;
+    public static IEnumerable<Mission> All => byId.Values;
 
-    public static Mission Find(int id) => ById.GetValueOrDefault(id, Retired);
+    public static Mission Find(int id) => byId.GetValueOrDefault(id, retired);
 
     /// <param name="day">Its beginning.</param>
     public static List<Assignment> On(DateTime day)
@@ -99,12 +99,12 @@ internal static class MissionBook
         var monday = Festival.MondayOf(day);
 
         // Divided, or the third row would always be lucky with the same mission.
-        var luckyRow = (number + number / Daily.Length) % Daily.Length;
+        var luckyRow = (number + number / daily.Length) % daily.Length;
         return
         [
-            .. Daily.Select((row, index) => new Assignment(row[number % row.Length].Id, MissionKind.Daily, day, day.AddDays(1), index == luckyRow)),
-            .. Total.Select(mission => new Assignment(mission.Id, MissionKind.Total, FirstDay, LastDay)),
-            .. MissionsOf(Festival.On(day)).Concat(EveryWeek).Select(mission => new Assignment(mission.Id, MissionKind.Event, monday, monday.AddDays(7))),
+            .. daily.Select((row, index) => new Assignment(row[number % row.Length].Id, MissionKind.Daily, day, day.AddDays(1), index == luckyRow)),
+            .. total.Select(mission => new Assignment(mission.Id, MissionKind.Total, firstDay, lastDay)),
+            .. MissionsOf(Festival.On(day)).Concat(everyWeek).Select(mission => new Assignment(mission.Id, MissionKind.Event, monday, monday.AddDays(7))),
         ];
     }
 

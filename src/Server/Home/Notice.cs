@@ -12,7 +12,7 @@ internal sealed record Notice(int Id, NoticeKind Kind, Phrase Title, string Page
     /// <summary>The seasons' ids count on from here, far below those of the weeks.</summary>
     private const int SeasonIds = 100;
 
-    private static readonly Notice[] Standing =
+    private static readonly Notice[] standing =
     [
         new(1, NoticeKind.Information, new("九つの野の物語", "The story of the nine fields"), "world/index.html", "world"),
         new(2, NoticeKind.Information, new("宝箱の集めかたと開けかた", "How to win and open treasure boxes"), "treasure/index.html"),
@@ -33,7 +33,7 @@ internal sealed record Notice(int Id, NoticeKind Kind, Phrase Title, string Page
         var opening = new Phrase($"{season.Name.Japanese}開催中", $"{season.Name.English} is on");
         return
         [
-            .. Standing,
+            .. standing,
             new(SeasonIds + season.Number, NoticeKind.News, opening, "vorsel_gp/index.html", "season") { Date = season.Begin },
             new(Festival.WeekOf(time), NoticeKind.News, title, "festival/index.html", festival.Picture) { Date = Festival.MondayOf(time) },
         ];

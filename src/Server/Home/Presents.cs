@@ -8,11 +8,11 @@ internal sealed class Presents(World world)
 {
     private const int PastLength = 100;
 
-    private static readonly TimeSpan Validity = TimeSpan.FromDays(30);
+    private static readonly TimeSpan validity = TimeSpan.FromDays(30);
 
     /// <summary>Puts one present for each reward into the player's box, where it waits for a month.</summary>
     public void Send(Player player, Phrase message, params IEnumerable<Reward> rewards) =>
-        Put(player, message, rewards, world.Time.GetServerTime() + Validity);
+        Put(player, message, rewards, world.Time.GetServerTime() + validity);
 
     /// <summary>What every new player finds in their box; it waits as long as they like.</summary>
     public void Welcome(Player player) => Put(

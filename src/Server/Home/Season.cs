@@ -10,18 +10,18 @@ internal sealed record Season(int Number, DateTime Begin)
     private const int FirstYear = 2026;
 
     /// <summary>One for each quarter of the year.</summary>
-    private static readonly Phrase[] Mottoes = [new("霜の野", "Frost"), new("花の野", "Blossom"), new("雷の野", "Thunder"), new("実りの野", "Harvest")];
+    private static readonly Phrase[] mottoes = [new("霜の野", "Frost"), new("花の野", "Blossom"), new("雷の野", "Thunder"), new("実りの野", "Harvest")];
 
     public Phrase Name => new($"シーズン{Number}", $"Season {Number}");
 
     public Phrase Title => new($"{Name.Japanese} {Motto.Japanese}", $"{Name.English}: {Motto.English}");
 
-    private Phrase Motto => Mottoes[QuarterOf(Begin)];
+    private Phrase Motto => mottoes[QuarterOf(Begin)];
 
     public static Season On(DateTime time)
     {
         var begin = new Term(Period.Season, time).Begin;
-        return new(Math.Max((begin.Year - FirstYear) * Mottoes.Length + QuarterOf(begin), 0) + 1, begin);
+        return new(Math.Max((begin.Year - FirstYear) * mottoes.Length + QuarterOf(begin), 0) + 1, begin);
     }
 
     private static int QuarterOf(DateTime time) => (time.Month - 1) / 3;

@@ -11,7 +11,7 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
     /// <summary>How far from the middle of its level a unit's value is worth a word.</summary>
     private const double Notable = 0.12;
 
-    private static readonly Phrase[] Praise =
+    private static readonly Phrase[] praise =
     [
         new("もう手放せません。", "I never leave it out."),
         new("何度もこれに助けられました。", "It has saved me many times."),
@@ -21,7 +21,7 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
         new("絵も性能も好きです。", "I like the picture as much as the card."),
     ];
 
-    private static readonly Phrase[] Shrugs =
+    private static readonly Phrase[] shrugs =
     [
         new("デッキしだいです。", "It depends on the deck."),
         new("悪くはありません。", "Not bad at all."),
@@ -29,7 +29,7 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
         new("入れたり抜いたりしています。", "It goes in and out of my deck."),
     ];
 
-    private static readonly Phrase[] Blame =
+    private static readonly Phrase[] blame =
     [
         new("わたしには合いませんでした。", "It is not for me."),
         new("期待したほどでは……。", "I had hoped for more."),
@@ -54,9 +54,9 @@ internal sealed record Critique(Subject Subject, int PrintingId, List<Phrase> Me
     {
         Phrase[] sentences = star switch
         {
-            > 3 => [random.Pick(Praise), random.Pick(Merits), random.Pick(Merits)],
-            3 => [random.Pick(Merits), random.Pick(Flaws), random.Pick(Shrugs)],
-            _ => [random.Pick(Blame), random.Pick(Flaws)],
+            > 3 => [random.Pick(praise), random.Pick(Merits), random.Pick(Merits)],
+            3 => [random.Pick(Merits), random.Pick(Flaws), random.Pick(shrugs)],
+            _ => [random.Pick(blame), random.Pick(Flaws)],
         };
         return new(string.Concat(sentences.Distinct().Select(sentence => sentence.Japanese)), string.Join(' ', sentences.Distinct().Select(sentence => sentence.English)));
     }

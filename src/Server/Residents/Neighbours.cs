@@ -24,18 +24,18 @@ internal sealed class Neighbours(World world)
     /// <summary>One in so many residents follows nobody back.</summary>
     private const int Aloof = 3;
 
-    private static readonly TimeSpan FollowDelay = TimeSpan.FromSeconds(30);
-    private static readonly TimeSpan[] LikeDelays = [TimeSpan.FromMinutes(1), TimeSpan.FromHours(3)];
+    private static readonly TimeSpan followDelay = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan[] likeDelays = [TimeSpan.FromMinutes(1), TimeSpan.FromHours(3)];
 
     public void OnFollowed(Player follower, Player followed)
     {
         if (followed.IsResident && followed.Id % Aloof != 0)
-            Plan(FollowDelay, followed, follower.Id, null);
+            Plan(followDelay, followed, follower.Id, null);
     }
 
     public void OnReviewed(Review review)
     {
-        foreach (var delay in LikeDelays)
+        foreach (var delay in likeDelays)
             Plan(delay, world.Random.Pick(world.Residents.All()), review.AuthorId, review.Id);
     }
 

@@ -25,11 +25,11 @@ internal sealed class ResidentGuilds(World world)
     /// <summary>One in so many residents declines every invitation.</summary>
     private const int Aloof = 4;
 
-    private static readonly TimeSpan AnswerDelay = TimeSpan.FromSeconds(20);
-    private static readonly TimeSpan VisitDelay = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan answerDelay = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan visitDelay = TimeSpan.FromSeconds(10);
 
     /// <summary>From the weakest to the strongest.</summary>
-    private static readonly (string Name, Phrase Description, int AcceptCondition, int Size)[] Houses =
+    private static readonly (string Name, Phrase Description, int AcceptCondition, int Size)[] houses =
     [
         ("First Fold", new("はじめたばかりの人、大歓迎！", "Just begun? Come right in!"), 0, 9),
         ("Tea & Cranes", new("お茶を飲みながら、のんびり一戦。", "A cup of tea, then a battle or two."), 0, 13),
@@ -39,7 +39,7 @@ internal sealed class ResidentGuilds(World world)
         ("Nine Crowns", new("頂点をめざす人だけ、どうぞ。", "For those who aim at the very top."), 1, 19),
     ];
 
-    private static readonly Phrase[] Notes =
+    private static readonly Phrase[] chatNotes =
     [
         new("今月もよろしくおねがいします！", "Here's to a good month, everybody!"),
         new("ランク対戦で勝つと、ギルドの順位も上がりますよ。", "Every ranked win lifts the guild in its ranking, too."),
@@ -49,7 +49,7 @@ internal sealed class ResidentGuilds(World world)
         new("さっきの対戦、ライフ1で逆転しました！", "Just turned a battle round with one life left!"),
     ];
 
-    private static readonly Phrase[] Greetings =
+    private static readonly Phrase[] greetings =
     [
         new("{0}さん、ようこそ！", "Welcome, {0}!"),
         new("{0}さん、いらっしゃい。よろしくおねがいします。", "Hello {0}, good to have you with us."),
@@ -60,14 +60,14 @@ internal sealed class ResidentGuilds(World world)
 
     public void Settle() => world.Residents.Settle("guilds", (residents, random) =>
     {
-        var neighbourhoods = residents.Chunk(residents.Count / Houses.Length);
-        foreach (var ((name, description, condition, size), neighbours) in Houses.Zip(neighbourhoods))
+        var neighbourhoods = residents.Chunk(residents.Count / houses.Length);
+        foreach (var ((name, description, condition, size), neighbours) in houses.Zip(neighbourhoods))
         {
             var members = neighbours.Reverse().Take(size).ToList();
             var id = Guilds.Found(members[0], name, description, condition);
             foreach (var (place, member) in members.Index().Skip(1))
                 Guilds.Admit(id, member, place == 1 ? Role.SubMaster : Role.Member);
-            var notes = Notes.ToArray();
+            var notes = chatNotes.ToArray();
             random.Shuffle(notes);
             for (var i = 4; i > 0; i--)
                 Guilds.Chat.Say(id, random.Pick(members), notes[i], world.Time.GetUtcNow().AddMinutes(-i * i * 170));
@@ -78,9 +78,9 @@ internal sealed class ResidentGuilds(World world)
     public void RunErrands()
     {
         var now = world.Time.GetServerTime();
-        foreach (var (guildId, playerId) in Guilds.Requests.MadeUntil(now - AnswerDelay).Where(request => Guilds.MasterOf(request.GuildId).IsResident))
+        foreach (var (guildId, playerId) in Guilds.Requests.MadeUntil(now - answerDelay).Where(request => Guilds.MasterOf(request.GuildId).IsResident))
             Answer(Guilds.Requests, guildId, world.Players.Find(playerId)!, isYes: true);
-        foreach (var (guildId, playerId) in Guilds.Invitations.MadeUntil(now - AnswerDelay))
+        foreach (var (guildId, playerId) in Guilds.Invitations.MadeUntil(now - answerDelay))
         {
             if (world.Players.Find(playerId) is { IsResident: true } resident)
                 Answer(Guilds.Invitations, guildId, resident, resident.Id % Aloof != 0);
@@ -93,8 +93,8 @@ internal sealed class ResidentGuilds(World world)
 
     public void OnJoined(int guildId, Player player)
     {
-        world.Database.Execute("insert into guild_visits values ($1, $2, $3)", guildId, player.Id, world.Time.GetServerTime() + VisitDelay);
-        world.Timers.After(VisitDelay, RunErrands);
+        world.Database.Execute("insert into guild_visits values ($1, $2, $3)", guildId, player.Id, world.Time.GetServerTime() + visitDelay);
+        world.Timers.After(visitDelay, RunErrands);
     }
 
     /// <summary>The first guild with room invites a player who looks for invitations for the first time.</summary>
@@ -123,7 +123,7 @@ internal sealed class ResidentGuilds(World world)
         }
         else if (hosts.Count > 0)
         {
-            var (japanese, english) = world.Random.Pick(Greetings);
+            var (japanese, english) = world.Random.Pick(greetings);
             Guilds.Chat.Say(guildId, world.Random.Pick(hosts), new Phrase(japanese.Replace("{0}", player.Name), english.Replace("{0}", player.Name)), world.Time.GetUtcNow());
         }
     }

@@ -9,7 +9,7 @@ internal static class ResidentProfiles
     private const int FriendsEach = 2;
     private const int OldestMessageMinutes = 14 * 24 * 60;
 
-    private static readonly Phrase[] Comments =
+    private static readonly Phrase[] comments =
     [
         new("いつでも挑戦を受けます。", "Challenge me any time."),
         new("守りをかためて、じっくり勝ちます。", "A good defence and some patience."),
@@ -41,7 +41,7 @@ internal static class ResidentProfiles
         foreach (var resident in residents)
         {
             var profile = world.Documents.Load<Profile>(resident.Id);
-            var comment = random.Pick(Comments);
+            var comment = random.Pick(comments);
             profile.Comment = new($"【コンピューター】{comment.Japanese}", $"[Computer player] {comment.English}");
             community.Profiles.AwardTitles(resident);
             var owned = Titles.All.Where(title => community.Profiles.Owns(resident, title)).ToLookup(title => title.Kind, title => title.Id);

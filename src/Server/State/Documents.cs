@@ -7,7 +7,7 @@ namespace Server.State;
 /// <summary>One document of each kind for every player.</summary>
 internal sealed class Documents(Database database)
 {
-    private static readonly JsonSerializerOptions Form = new()
+    private static readonly JsonSerializerOptions form = new()
     {
         IgnoreReadOnlyProperties = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepUnknown } },
@@ -19,13 +19,13 @@ internal sealed class Documents(Database database)
     public T Load<T>(int playerId) where T : class, IDocument, new() => database.Track<T>((playerId, T.Name), () =>
     {
         var stored = database.Query("select content from documents where player_id = $1 and name = $2", row => row.GetString(0), playerId, T.Name).SingleOrDefault();
-        var document = stored is null ? new T() : JsonSerializer.Deserialize<T>(stored, Form)!;
-        stored ??= JsonSerializer.Serialize(document, Form);
+        var document = stored is null ? new T() : JsonSerializer.Deserialize<T>(stored, form)!;
+        stored ??= JsonSerializer.Serialize(document, form);
         return (document, Save);
 
         void Save()
         {
-            var content = JsonSerializer.Serialize(document, Form);
+            var content = JsonSerializer.Serialize(document, form);
             if (content != stored)
                 database.Execute("insert or replace into documents (player_id, name, content) values ($1, $2, $3)", playerId, T.Name, stored = content);
         }

@@ -13,7 +13,7 @@ namespace Server.State;
 internal static class PreparedPlayers
 {
     /// <summary>What a player has behind them after the tutorial, and what keeps the home screen quiet.</summary>
-    private static readonly Action<World, Player>[] Known =
+    private static readonly Action<World, Player>[] known =
     [
         CollectBeginnerCards,
         FinishLessons,
@@ -22,7 +22,7 @@ internal static class PreparedPlayers
     ];
 
     /// <summary>What a veteran has besides.</summary>
-    private static readonly Action<World, Player>[] Veteran =
+    private static readonly Action<World, Player>[] veteran =
     [
         FillPurse,
         (world, player) => world.Ledger.Grant(player, Reward.Tickets(Items.PackTicket, 12)),
@@ -43,8 +43,8 @@ internal static class PreparedPlayers
         Action<World, Player>[] shares = kind switch
         {
             PreparedPlayer.Pupil => [FinishLessons, PreparedRewards.SeeTodaysNews],
-            PreparedPlayer.Known => Known,
-            PreparedPlayer.Veteran => [.. Known, .. Veteran],
+            PreparedPlayer.Known => known,
+            PreparedPlayer.Veteran => [.. known, .. veteran],
         };
         foreach (var share in shares)
             share(world, player);

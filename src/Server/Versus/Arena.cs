@@ -15,7 +15,7 @@ internal sealed class Arena(World world)
     private const int Peers = 12;
 
     /// <summary>How well a resident plays, by their rank. Nobody falls out of a grade, so the first step of each is no harder than the grade below.</summary>
-    private static readonly int[] ComputerLevels = [1, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3, 4, 4];
+    private static readonly int[] computerLevels = [1, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3, 4, 4];
 
     public Matchmaker Matchmaker { get; } = new(world);
 
@@ -45,7 +45,7 @@ internal sealed class Arena(World world)
 
     /// <summary>A resident with their deck, who plays as well as their rank says.</summary>
     public Seat SeatResident(int side, Player resident) =>
-        Seat.Of(side, resident).WithDeck(world.Documents.Load<DeckList>(resident.Id).Decks[0]).PlayedAt(ComputerLevels[RankOf(resident)]);
+        Seat.Of(side, resident).WithDeck(world.Documents.Load<DeckList>(resident.Id).Decks[0]).PlayedAt(computerLevels[RankOf(resident)]);
 
     private int RankOf(Player player) => world.Documents.Load<Standing>(player.Id).Rank;
 }

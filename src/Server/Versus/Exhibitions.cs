@@ -16,7 +16,7 @@ internal sealed class Exhibitions(World world)
     /// <summary>One in so many is a free battle.</summary>
     private const int FreeOneIn = 3;
 
-    private static readonly TimeSpan Length = TimeSpan.FromMinutes(12);
+    private static readonly TimeSpan length = TimeSpan.FromMinutes(12);
 
     private ImmutableList<(Match Match, DateTime StartedAt)> listed = [];
 
@@ -53,11 +53,11 @@ internal sealed class Exhibitions(World world)
             var first = world.Random.Pick(idle);
             var type = world.Random.Next(FreeOneIn) == 0 ? BattleType.VersusFree : BattleType.VersusRate;
             var match = world.Rooms.Arrange(type, [world.Arena.SeatResident(0, first), world.Arena.SeatResident(1, world.Arena.FindPeer(first, idle))]);
-            listed = listed.Add((match, world.Time.GetServerTime() - Length * world.Random.NextDouble() / 2));
+            listed = listed.Add((match, world.Time.GetServerTime() - length * world.Random.NextDouble() / 2));
             foreach (var seat in match.Seats)
                 world.Community.Profiles.See(world.Players.Find(seat.PlayerId!.Value)!);
         }
     }
 
-    private bool IsOn((Match Match, DateTime StartedAt) entry) => (world.Time.GetServerTime() - entry.StartedAt).Duration() < Length;
+    private bool IsOn((Match Match, DateTime StartedAt) entry) => (world.Time.GetServerTime() - entry.StartedAt).Duration() < length;
 }

@@ -15,7 +15,7 @@ internal sealed class Matchmaker(World world) : ITopic
     private const int Ranked = 1;
     private const int Free = 2;
 
-    private static readonly TimeSpan TimeAlone = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan timeAlone = TimeSpan.FromSeconds(10);
 
     private readonly Dictionary<int, Seeker> seekers = [];
 
@@ -37,7 +37,7 @@ internal sealed class Matchmaker(World world) : ITopic
             return;
         }
 
-        seekers[member.PlayerId] = new Seeker(member, wanted, world.Timers.After(TimeAlone, () => SendResident(member)));
+        seekers[member.PlayerId] = new Seeker(member, wanted, world.Timers.After(timeAlone, () => SendResident(member)));
         world.Database.OnRollback(() => seekers.Remove(member.PlayerId));
     }
 

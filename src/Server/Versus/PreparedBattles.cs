@@ -13,7 +13,7 @@ internal static class PreparedBattles
     private const int Weak = 1;
     private const int MostTries = 20;
 
-    private static readonly TimeSpan Apart = TimeSpan.FromMinutes(95);
+    private static readonly TimeSpan apart = TimeSpan.FromMinutes(95);
 
     public static void Fill(World world, Player player)
     {
@@ -27,7 +27,7 @@ internal static class PreparedBattles
             if (battles.FirstOrDefault(battle => battle.State.Outcome!.Winner == (isWin ? 0 : 1)) is not { } played)
                 continue;
             var match = world.Rooms.Arrange(BattleType.VersusRate, seats, terms: new Setup { Seed = played.Setup.Seed });
-            world.Rooms.Store.AddPast(match, played, world.Time.GetServerTime() - Apart * (wins.Count - number - 0.8));
+            world.Rooms.Store.AddPast(match, played, world.Time.GetServerTime() - apart * (wins.Count - number - 0.8));
         }
     }
 

@@ -25,7 +25,7 @@ internal sealed class DecksBenchmark
     private const int FeebleShield = -3;
 
     /// <summary>Before the last round, a card must be ahead by more than chance is likely to give it.</summary>
-    private static readonly (int Battles, double Lead)[] Rounds = [(800, 3), (2_400, 1.5), (4_800, 0)];
+    private static readonly (int Battles, double Lead)[] rounds = [(800, 3), (2_400, 1.5), (4_800, 0)];
 
     private readonly Catalogue catalogue;
     private readonly List<SideSetup> starters;
@@ -87,7 +87,7 @@ internal sealed class DecksBenchmark
     private void MeasureWorth(List<SideSetup> built)
     {
         var decks = starters.Zip(built, (starter, deck) => starter with { Shields = deck.Shields }).Concat(built).ToList();
-        var cardGaps = Array.ConvertAll(Rounds, _ => decks.SelectMany(FindGaps).ToLookup(gap => KindOf(gap.Displaced)));
+        var cardGaps = Array.ConvertAll(rounds, _ => decks.SelectMany(FindGaps).ToLookup(gap => KindOf(gap.Displaced)));
 
         // The last shield breaks too late for its skill to matter.
         var shieldGaps = built.SelectMany(deck => Enumerable.Range(0, Deck.ShieldSlots - 1).Select(slot => Gap.ForShield(deck, slot))).ToList();
@@ -125,7 +125,7 @@ internal sealed class DecksBenchmark
     {
         List<Gap> open = [];
         var verdict = "";
-        foreach (var (round, (battles, lead)) in Rounds.Index())
+        foreach (var (round, (battles, lead)) in rounds.Index())
         {
             var fitting = open.Union(gapsOfRound(round)).Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number)));
             open = [.. fitting.OrderByDescending(gap => search.Wins(gap.Fill(number), battles / 4) - Needed(gap, BattlesPerYardstick)).Take(GapsKept)];

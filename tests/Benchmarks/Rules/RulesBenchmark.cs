@@ -13,8 +13,8 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
     private const int BattlesPerPair = 400;
     private const int BattlesPerPairOfLevel4 = 30;
 
-    private static readonly int[] RushCards = [3, 3, 3, 6, 6, 14, 14, 14, 20, 20, 20, 42, 42, 41, 41, 131, 131, 131, 136, 136, 136, 144, 144, 144, 40];
-    private static readonly int[] WallCards = [8, 8, 8, 15, 15, 15, 18, 18, 18, 24, 24, 24, 26, 26, 26, 27, 27, 27, 28, 28, 28, 39, 39, 37, 37];
+    private static readonly int[] rushCards = [3, 3, 3, 6, 6, 14, 14, 14, 20, 20, 20, 42, 42, 41, 41, 131, 131, 131, 136, 136, 136, 144, 144, 144, 40];
+    private static readonly int[] wallCards = [8, 8, 8, 15, 15, 15, 18, 18, 18, 24, 24, 24, 26, 26, 26, 27, 27, 27, 28, 28, 28, 39, 39, 37, 37];
 
     private readonly Catalogue catalogue = tables.Catalogue;
     private readonly List<Contender> starters = [.. tables.Decks.Values.Where(deck => deck.IsStarter).Select(Hand)];
@@ -60,8 +60,8 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
         rows.Report("random placing wins, %", With(Contender.PlacesAtRandom), 0, 10);
         rows.Report("random actions win, %", With(Contender.ActsAtRandom), 0, 10);
         rows.Report("never summoning wins, %", With(Contender.NeverSummons), 0, 10);
-        rows.Report("always striking, with a deck for it, wins, %", With(Contender.AlwaysStrikes, RushCards), 0, 50);
-        rows.Report("walls that rest win, %", With(Contender.AlwaysRests, WallCards), 0, 50);
+        rows.Report("always striking, with a deck for it, wins, %", With(Contender.AlwaysStrikes, rushCards), 0, 50);
+        rows.Report("walls that rest win, %", With(Contender.AlwaysRests, wallCards), 0, 50);
         rows.Report("no spells wins, %", With(Contender.PlaysNoSpells), 0, 50);
         rows.Report("no revival wins, %", With(Contender.NeverRevives), 0, 50);
         rows.Report("front row first wins, %", With(Contender.FillsFrontFirst), 0, 50);
@@ -77,7 +77,7 @@ internal sealed class RulesBenchmark(MasterTables tables, ulong seed)
             rows.Report($"shields all of life {life} win, %", WinsOfDrawn(starter => Shielded(starter.Deck)), 40, 60);
         }
 
-        var walls = new Contender(new SideSetup { Cards = WallCards, Shields = [.. catalogue.Shields.Values.Where(shield => shield.Life == 3).Select(shield => shield.Id).Distinct().Take(Deck.ShieldSlots)] });
+        var walls = new Contender(new SideSetup { Cards = wallCards, Shields = [.. catalogue.Shields.Values.Where(shield => shield.Life == 3).Select(shield => shield.Id).Distinct().Take(Deck.ShieldSlots)] });
         rows.Report("walls against walls reach the last turn, %", Percent(Bout.Series(catalogue, seed, BattlesPerPair, [(walls, walls)]), bout => bout.Turns == RuleNumbers.Standard.LastTurn), 0, 3);
 
         var wins = new[] { (1, 3), (3, 5), (5, 9) }.Select(levels => WinsOfDrawn(starter => Build(starter.Deck, levels.Item1, levels.Item2))).ToList();

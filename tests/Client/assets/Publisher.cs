@@ -7,7 +7,7 @@ namespace Client.Tests;
 /// <summary>Lays out bundles and manifests as the resource host has them.</summary>
 internal static class Publisher
 {
-    private static readonly string[] Sources = ["", "master", "local_scenra"];
+    private static readonly string[] sources = ["", "master", "local_scenra"];
 
     /// <summary>A picture of one pixel.</summary>
     public static readonly byte[] Dot = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==");
@@ -29,7 +29,7 @@ internal static class Publisher
     private static Dictionary<string, long> Write(string folder, IReadOnlyList<MadeBundle> bundles)
     {
         var lengths = new Dictionary<string, long>();
-        foreach (var source in Sources)
+        foreach (var source in sources)
         {
             var sourceFolder = Path.Combine(folder, source);
             var own = bundles.Where(bundle => bundle.Source == source).ToList();

@@ -13,7 +13,7 @@ namespace Client.Tests;
 public sealed class RecordTests
 {
     /// <summary>Records that stand inside others, under the names by which the texts below call them.</summary>
-    private static readonly Dictionary<string, string> Parts = new()
+    private static readonly Dictionary<string, string> parts = new()
     {
         ["@status"] = """{"action_code":96,"result":300,"transaction_id":1,"previous_transaction_id":2}""",
         ["@text"] = """{"ja":"ア","zh":"中","en":"a"}""",
@@ -166,7 +166,7 @@ public sealed class RecordTests
     private static string Expand(string text)
     {
         while (text.Contains('@'))
-            text = Parts.Aggregate(text, (longer, part) => longer.Replace(part.Key, part.Value));
+            text = parts.Aggregate(text, (longer, part) => longer.Replace(part.Key, part.Value));
         return text;
     }
 

@@ -5,14 +5,14 @@ namespace Client.Tests;
 
 public sealed class TimeTests : IDisposable
 {
-    private static readonly DateTime Now = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime now = new(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly SteppedStage stage = new();
     private readonly Label text = new SceneObject("Text").AddComponent<Label>();
 
     public TimeTests()
     {
-        GameEngine.TimestampTimer.SetTimestamp(Now);
+        GameEngine.TimestampTimer.SetTimestamp(now);
     }
 
     public void Dispose() => stage.Dispose();
@@ -38,7 +38,7 @@ public sealed class TimeTests : IDisposable
     [InlineData(0.5, TimeEnum.Hours, "あと0:00:01")]
     public void ACountDownCountsTheSecondThatHasBegun(double seconds, TimeEnum form, string shown)
     {
-        GameUtility.CountDownTimer.SetTimerText(Now.AddSeconds(seconds), text, form);
+        GameUtility.CountDownTimer.SetTimerText(now.AddSeconds(seconds), text, form);
         Assert.Equal(shown, text.Text);
     }
 
@@ -46,7 +46,7 @@ public sealed class TimeTests : IDisposable
     public void ACountDownChangesWithTheSecondsAndEndsOnce()
     {
         var (updates, ends) = (0, 0);
-        GameUtility.CountDownTimer.SetTimerText(Now.AddSeconds(2.5), text, TimeEnum.Hours, () => updates++, () => ends++);
+        GameUtility.CountDownTimer.SetTimerText(now.AddSeconds(2.5), text, TimeEnum.Hours, () => updates++, () => ends++);
         var shown = text.Text[^1..];
         for (var i = 0; i < 8; i++)
         {
@@ -55,14 +55,14 @@ public sealed class TimeTests : IDisposable
         }
 
         Assert.Equal(("332211111", 3, 1), (shown, updates, ends));
-        GameUtility.CountDownTimer.SetTimerText(Now, text, TimeEnum.Hours, () => updates++, () => ends++);
+        GameUtility.CountDownTimer.SetTimerText(now, text, TimeEnum.Hours, () => updates++, () => ends++);
         Assert.Equal((3, 2), (updates, ends));
     }
 
     [Fact]
     public void ACountDownEndsSilentlyWithItsText()
     {
-        GameUtility.CountDownTimer.SetTimerText(Now.AddSeconds(1), text, TimeEnum.none, () => { }, () => Assert.Fail("Nobody is there any more"));
+        GameUtility.CountDownTimer.SetTimerText(now.AddSeconds(1), text, TimeEnum.none, () => { }, () => Assert.Fail("Nobody is there any more"));
         text.SceneObject.Destroy();
         using var log = new LogLines();
         stage.Jump(2);

@@ -4,8 +4,8 @@ namespace Engine.Tests;
 
 public sealed class BundleStoreTests : IDisposable
 {
-    private static readonly Hash128 First = Hash128.Of("1");
-    private static readonly Hash128 Second = Hash128.Of("2");
+    private static readonly Hash128 first = Hash128.Of("1");
+    private static readonly Hash128 second = Hash128.Of("2");
 
     private readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
 
@@ -21,22 +21,22 @@ public sealed class BundleStoreTests : IDisposable
         Assert.Same(common, store.AddCache(Path.Combine(folder, "x", "..", "common")));
         Assert.Same(common, store.WritingCache);
 
-        common.Add("ja/../../etc", First, "common"u8);
-        common.Add("ja/../../etc", Second, "newer"u8);
-        local.Add("ja/../../etc", First, "local"u8);
+        common.Add("ja/../../etc", first, "common"u8);
+        common.Add("ja/../../etc", second, "newer"u8);
+        local.Add("ja/../../etc", first, "local"u8);
         Assert.Equal(3, Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Length);
-        Assert.Equal("common", Read(store, First));
+        Assert.Equal("common", Read(store, first));
         store.MoveBefore(local, common);
-        Assert.Equal("local", Read(store, First));
-        Assert.Null(store.Find("ja/../../ETC", First));
+        Assert.Equal("local", Read(store, first));
+        Assert.Null(store.Find("ja/../../ETC", first));
 
         File.WriteAllText(Path.Combine(common.Folder, "torn.part"), "left by a crash");
         store = new BundleStore();
         common = store.AddCache(common.Folder);
-        Assert.Equal([First, Second], store.VersionsOf("ja/../../etc").OrderBy(version => version == Second));
+        Assert.Equal([first, second], store.VersionsOf("ja/../../etc").OrderBy(version => version == second));
         Assert.Equal(2, Directory.GetFiles(common.Folder).Length);
         store.Detach(common);
-        Assert.Null(store.Find("ja/../../etc", First));
+        Assert.Null(store.Find("ja/../../etc", first));
         Assert.Null(store.WritingCache);
     }
 
@@ -45,21 +45,21 @@ public sealed class BundleStoreTests : IDisposable
     {
         var store = new BundleStore();
         var cache = store.AddCache(folder);
-        cache.Add("a", First, "1"u8);
-        cache.Add("a", Second, "2"u8);
-        cache.Add("b", First, "3"u8);
-        Assert.True(store.Drop("a", Second));
-        Assert.Equal([Second], store.VersionsOf("a"));
+        cache.Add("a", first, "1"u8);
+        cache.Add("a", second, "2"u8);
+        cache.Add("b", first, "3"u8);
+        Assert.True(store.Drop("a", second));
+        Assert.Equal([second], store.VersionsOf("a"));
         Assert.True(store.Drop("a"));
         Assert.True(store.Drop("unknown"));
         Assert.Empty(store.VersionsOf("a"));
-        Assert.NotNull(store.Find("b", First));
+        Assert.NotNull(store.Find("b", first));
 
-        File.Delete(store.Find("b", First)!);
-        Assert.Null(store.Find("b", First));
+        File.Delete(store.Find("b", first)!);
+        Assert.Null(store.Find("b", first));
         Assert.Empty(store.VersionsOf("b"));
-        cache.Add("b", First, "4"u8);
-        Assert.NotNull(store.Find("b", First));
+        cache.Add("b", first, "4"u8);
+        Assert.NotNull(store.Find("b", first));
         Assert.True(cache.Clear());
         Assert.Empty(Directory.GetFiles(folder));
     }

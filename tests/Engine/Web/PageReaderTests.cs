@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public class PageReaderTests
 {
-    private static readonly Uri Address = new("http://127.0.0.1:8080/en/2/help/index.html");
+    private static readonly Uri address = new("http://127.0.0.1:8080/en/2/help/index.html");
 
     [Theory]
     [InlineData("<h1>Rules</h1><h2>A\n  turn</h2><p>Place, <b>open</b>,<br>fight.</p>", "Heading Rules|SmallHeading A turn|Paragraph Place, open,\nfight.")]
@@ -18,5 +18,5 @@ public class PageReaderTests
     [InlineData("", "")]
     [InlineData("<p>1 &lt; 2 &amp; <i>cut", "Paragraph 1 < 2 & cut")]
     public void APageBecomesRows(string html, string rows) =>
-        Assert.Equal(rows, string.Join('|', PageReader.Read(html, Address).Blocks.Select(block => $"{block.Kind} {block.Text} {block.Address}".TrimEnd())));
+        Assert.Equal(rows, string.Join('|', PageReader.Read(html, address).Blocks.Select(block => $"{block.Kind} {block.Text} {block.Address}".TrimEnd())));
 }

@@ -7,12 +7,12 @@ namespace Server.Tests;
 /// <summary>What a game answers to the steps of a battle.</summary>
 internal static class Moves
 {
-    private static readonly Dictionary<int, int> AnswerCodes = new()
+    private static readonly Dictionary<int, int> answerCodes = new()
     {
         [1001] = 3, [1003] = 5, [1004] = 7, [1005] = 8, [1006] = 6, [1007] = 9, [1012] = 11, [1013] = 12, [1014] = 19, [1015] = 15, [1016] = 16, [1027] = 13,
     };
 
-    public static int AnswerTo(int stepCode) => AnswerCodes[stepCode];
+    public static int AnswerTo(int stepCode) => answerCodes[stepCode];
 
     /// <summary>The keys with the greedy computer's choice; none for a step that asks for none.</summary>
     public static object? Choose(BattleView view, JsonNode step) => view.Advise() is { } choice ? Write(view, choice, step) : null;

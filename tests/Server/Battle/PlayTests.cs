@@ -11,8 +11,8 @@ namespace Server.Tests;
 /// <summary>Whole battles with the real cards.</summary>
 public sealed class PlayTests
 {
-    private static readonly Card[] Cards = [.. Shipped.Catalogue.Cards.Values.DistinctBy(card => card.BaseId)];
-    private static readonly int[] Shields = [.. Shipped.Catalogue.Shields.Keys];
+    private static readonly Card[] allCards = [.. Shipped.Catalogue.Cards.Values.DistinctBy(card => card.BaseId)];
+    private static readonly int[] shields = [.. Shipped.Catalogue.Shields.Keys];
 
     [Fact]
     public void Random_battles_end_keep_their_cards_and_SP_and_replay_to_the_same_steps() => Parallel.For(0, 2000, new() { MaxDegreeOfParallelism = 2 }, seed =>
@@ -55,7 +55,7 @@ public sealed class PlayTests
             var otherwise = play.State.Copy();
             var hidden = otherwise[BattleState.Other(side)];
             otherwise.Dice = new Dice(seed + 99);
-            hidden.Cards = [.. hidden.Cards.Select((card, index) => hidden.IsInHand(index) ? Cards[index] : card)];
+            hidden.Cards = [.. hidden.Cards.Select((card, index) => hidden.IsInHand(index) ? allCards[index] : card)];
             hidden.Shields = [.. hidden.Shields.Reverse()];
             if (otherwise.Stage == Stage.Place)
                 hidden.Placing = Legal.Mend(hidden, new Choice.Place(9, new(Dark: 3)));
@@ -94,12 +94,12 @@ public sealed class PlayTests
     private static SideSetup DrawDeck(Random random)
     {
         var element = (Element)random.Next(ElementLevels.Elements.Length);
-        var cards = Cards.Where(card => card.Element == element || random.Next(8) == 0).ToArray();
+        var cards = allCards.Where(card => card.Element == element || random.Next(8) == 0).ToArray();
         random.Shuffle(cards);
         return new SideSetup
         {
             Cards = [.. cards.SelectMany(card => Enumerable.Repeat(card.Id, random.Next(1, DeckRules.MostCopies + 1))).Take(Deck.CardSlots)],
-            Shields = random.GetItems(Shields, Deck.ShieldSlots),
+            Shields = random.GetItems(shields, Deck.ShieldSlots),
             ComputerLevel = random.Next(2),
         };
     }

@@ -17,9 +17,9 @@ internal sealed class Position
     /// <summary>The id of the first skill that a made-up card is given.</summary>
     public const int Special = 100;
 
-    private static readonly Phrase Nameless = new("", "");
+    private static readonly Phrase nameless = new("", "");
 
-    private static readonly BasicSkills Basics = new(
+    private static readonly BasicSkills basics = new(
         Skill("t1/f(1,1)/e1/at", id: Attack), Skill("t1/f(0,0)/e1101/10", id: Rest), Skill("t1/f(0,0)/e30", id: Move),
         Skill("t4/f(1)/e60", id: ShieldBreak), Skill("t4/f(1)/e60", id: LeaderBreak));
 
@@ -37,7 +37,7 @@ internal sealed class Position
 
     public IEnumerable<int> Actions => Legal.Choices(State, State.Actor!.Value.Side).Select(choice => ((Choice.Act)choice).Skill);
 
-    public static Skill Skill(string script, SkillType type = SkillType.Action, int cost = 0, int id = Special) => new(id, Nameless, type, cost, SkillScript.Parse(script, type));
+    public static Skill Skill(string script, SkillType type = SkillType.Action, int cost = 0, int id = Special) => new(id, nameless, type, cost, SkillScript.Parse(script, type));
 
     /// <summary>A Light unit of level 2 with 100 HP, 30 AT, no DF, 1 AGI and range 1, revived for 1 SP.</summary>
     public int Unit(Skill? skill = null, Func<Card, Card>? change = null)
@@ -47,11 +47,11 @@ internal sealed class Position
         {
             Id = id,
             BaseId = id,
-            Name = Nameless,
+            Name = nameless,
             Element = Element.Light,
             Level = 2,
             Skills = skill is null ? [] : [skill],
-            Basics = Basics,
+            Basics = basics,
             Values = new Values(100, 30, 0, 1, 1),
             RevivalSp = 1,
         };
@@ -64,7 +64,7 @@ internal sealed class Position
     public int Shield(int life, string? script = null)
     {
         var id = shields.Count + 1;
-        shields[id] = new Shield(id, Nameless, life, script is null ? null : Skill(script, SkillType.Break));
+        shields[id] = new Shield(id, nameless, life, script is null ? null : Skill(script, SkillType.Break));
         return id;
     }
 

@@ -8,7 +8,7 @@ namespace Server.Tests;
 /// <summary>Profiles, titles, boards, follows and invitations, through the API.</summary>
 public sealed class ProfileTests : IAsyncLifetime
 {
-    private static readonly object FirstPage = new { offset = 0, limit = 100 };
+    private static readonly object firstPage = new { offset = 0, limit = 100 };
 
     private readonly FakeTimeProvider clock = new();
     private TestServer server;
@@ -28,7 +28,7 @@ public sealed class ProfileTests : IAsyncLifetime
     {
         var cid = await TestClient.PrepareAsync(server, "Cid");
         var board = $"profile/message/{ann.OpenId}";
-        Assert.True(await ben.IsRefusedAsync($"{board}/index", FirstPage));
+        Assert.True(await ben.IsRefusedAsync($"{board}/index", firstPage));
         Assert.True(await ben.IsRefusedAsync($"{board}/post", new { message = "Hi" }));
         Assert.True(await ann.IsRefusedAsync($"{board}/post", new { message = "Hi" }));
         await ben.CallAsync($"follow/{ann.OpenId}/follow");
@@ -38,7 +38,7 @@ public sealed class ProfileTests : IAsyncLifetime
 
         await ben.CallAsync($"{board}/post", new { message = "<b>One</b>" });
         await ben.CallAsync($"{board}/post", new { message = "Two\nlines" });
-        var messages = (await cid.CallAsync($"{board}/index", FirstPage))["messages"]!.AsArray();
+        var messages = (await cid.CallAsync($"{board}/index", firstPage))["messages"]!.AsArray();
         Assert.Equal(["Two\nlines", "<b>One</b>"], messages.Select(message => (string)message!["message"]!));
         Assert.True(await HasBadgeAsync(ann, "profile"));
         await ProfileAsync(ann, ann);
@@ -49,7 +49,7 @@ public sealed class ProfileTests : IAsyncLifetime
         Assert.True(await cid.IsRefusedAsync($"profile/message/{cid.OpenId}/delete", ids[0]));
         await ben.CallAsync($"{board}/delete", ids[0]);
         await ann.CallAsync($"{board}/delete", ids[1]);
-        Assert.Equal(0, (int)(await ann.CallAsync($"{board}/index", FirstPage))["total_message_num"]!);
+        Assert.Equal(0, (int)(await ann.CallAsync($"{board}/index", firstPage))["total_message_num"]!);
     }
 
     [Fact]
@@ -96,11 +96,11 @@ public sealed class ProfileTests : IAsyncLifetime
             await ann.CallAsync($"follow/{resident.OpenId}/follow");
         Assert.True(await ann.IsRefusedAsync($"follow/{ben.OpenId}/follow"));
         Assert.Equal(2, (int)(await ProfileAsync(ann, ben))["follow_status"]!);
-        Assert.Empty(await NamesAsync(ann, "follow/mutual/index", FirstPage));
+        Assert.Empty(await NamesAsync(ann, "follow/mutual/index", firstPage));
 
         clock.Advance(TimeSpan.FromMinutes(1));
         await server.RestartAsync(options => options with { Time = clock, ContentFolder = TestServer.BuiltContent });
-        var friends = (await ann.CallAsync("follow/mutual/index", FirstPage))["users"]!.AsArray();
+        var friends = (await ann.CallAsync("follow/mutual/index", firstPage))["users"]!.AsArray();
         Assert.InRange(friends.Count, 50, 80);
         Assert.StartsWith("[Computer player]", (string)(await ann.CallAsync($"profile/{friends[0]!["open_id"]}"))["profile"]!["profile_comment"]!, StringComparison.Ordinal);
     }
@@ -192,7 +192,7 @@ public sealed class ProfileTests : IAsyncLifetime
     {
         var lists = new List<string>();
         foreach (var list in (string[])["mutual", "not_mutual", "follower"])
-            lists.Add(string.Join(' ', await NamesAsync(player, $"follow/{list}/index", FirstPage)));
+            lists.Add(string.Join(' ', await NamesAsync(player, $"follow/{list}/index", firstPage)));
         return string.Join('|', lists);
     }
 }

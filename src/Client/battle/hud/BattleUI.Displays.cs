@@ -12,7 +12,7 @@ namespace Game.Battle;
 public sealed partial class BattleUI
 {
     /// <summary>As good as the middle of the screen; a position of zero would count as none.</summary>
-    private static readonly Vector3 ScreenEffectPosition = new(0.01f, 0, 0);
+    private static readonly Vector3 screenEffectPosition = new(0.01f, 0, 0);
 
     [Fill] private BattleStartDisplay BattleStartDisplayPrefab;
 
@@ -68,7 +68,7 @@ public sealed partial class BattleUI
         if (genre == SkillEffectGenre.Unit)
             return;
         BattleEffectEvent? events = null;
-        var placement = new EffectTransform { Parent = UIEffectManager.Root, LocalPosition = ScreenEffectPosition };
+        var placement = new EffectTransform { Parent = UIEffectManager.Root, LocalPosition = screenEffectPosition };
         EffectManager.Instance!.PlayEffect<EffectUnitBase>(placement, End, Listen, EffectManager.GetEffectName(EffectCategory.Skill, $"{effectId}"));
 
         void Listen(EffectUnitBase? effect)

@@ -12,7 +12,7 @@ namespace Brannock.Serialization;
 /// </summary>
 public static class JsonMapper
 {
-    private static readonly JsonSerializer Serializer = JsonSerializer.Create(new JsonSerializerSettings
+    private static readonly JsonSerializer serializer = JsonSerializer.Create(new JsonSerializerSettings
     {
         ContractResolver = new DeclaredKeys(),
         Culture = CultureInfo.InvariantCulture,
@@ -30,14 +30,14 @@ public static class JsonMapper
         return json;
     }
 
-    public static JObject ToJson(object record) => JObject.FromObject(record, Serializer);
+    public static JObject ToJson(object record) => JObject.FromObject(record, serializer);
 
     /// <exception cref="JsonException">A value does not fit its member.</exception>
     public static T? FromJson<T>(JToken json)
     {
         try
         {
-            return json.ToObject<T>(Serializer);
+            return json.ToObject<T>(serializer);
         }
         catch (Exception error) when (error is OverflowException or InvalidCastException or FormatException)
         {

@@ -7,10 +7,10 @@ namespace Brannock.Utility;
 /// <summary>Small operations on texts, and the compressed form in which texts are kept and sent.</summary>
 public static class StringUtil
 {
-    private static readonly string[] SizeUnits = ["B", "KB", "MB", "GB", "TB"];
+    private static readonly string[] sizeUnits = ["B", "KB", "MB", "GB", "TB"];
 
     /// <summary>The gzip of nothing, for which the library writes no byte at all.</summary>
-    private static readonly byte[] EmptyGzip = [0x1F, 0x8B, 8, 0, 0, 0, 0, 0, 0, 0xFF, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+    private static readonly byte[] emptyGzip = [0x1F, 0x8B, 8, 0, 0, 0, 0, 0, 0, 0xFF, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
     public static IReadOnlyList<string> EmptyArray { get; } = [];
 
@@ -83,9 +83,9 @@ public static class StringUtil
     public static string FileSizeToString(double size)
     {
         var unit = 0;
-        for (; size >= 1024 && unit < SizeUnits.Length - 1; unit++)
+        for (; size >= 1024 && unit < sizeUnits.Length - 1; unit++)
             size /= 1024;
-        return $"{size:0.##} {SizeUnits[unit]}";
+        return $"{size:0.##} {sizeUnits[unit]}";
     }
 
     public static string EnsureLength(string text, int length) => text.PadRight(length);
@@ -96,7 +96,7 @@ public static class StringUtil
     public static byte[] Compress(string text)
     {
         if (text.Length == 0)
-            return [.. EmptyGzip];
+            return [.. emptyGzip];
         var result = new MemoryStream();
         using (var gzip = new GZipStream(result, CompressionLevel.Optimal))
             gzip.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(text))));

@@ -8,7 +8,7 @@ using Requests.Chat;
 /// <summary>A chat room that the player has entered, with its latest messages.</summary>
 public sealed class ChatRoomChannel : WebSocketChannelBase
 {
-    private static readonly TimeSpan UsualTimeout = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan usualTimeout = TimeSpan.FromSeconds(60);
 
     private List<ChatEventBase> allChatEvents = [];
     private ChatMessage[]? cachedMessageArray;
@@ -62,7 +62,7 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
     /// <param name="markAsRead">Has no effect: only what the player has seen is read.</param>
     public ChatMessage[] GetAllMessages(bool markAsRead) => cachedMessageArray ??= [.. allChatEvents.OfType<ChatMessage>()];
 
-    public Push? SendMessage(string message, Action<bool>? onComplete) => SendMessage(message, UsualTimeout, onComplete);
+    public Push? SendMessage(string message, Action<bool>? onComplete) => SendMessage(message, usualTimeout, onComplete);
 
     /// <param name="onComplete">Hears, on the connection's thread, whether the message has left.</param>
     /// <returns>None where the room is not joined.</returns>

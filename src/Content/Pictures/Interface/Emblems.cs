@@ -8,7 +8,7 @@ internal static class Emblems
     private const int Size = 64;
 
     /// <summary>The grades of ranked battles, from the lowest.</summary>
-    private static readonly SKColor[] Grades = [Palette.Bronze, Palette.Silver, Palette.Gold, Palette.Jade.Lighter(0.35f), Palette.Of(Element.Water).Lighter(0.45f)];
+    private static readonly SKColor[] grades = [Palette.Bronze, Palette.Silver, Palette.Gold, Palette.Jade.Lighter(0.35f), Palette.Of(Element.Water).Lighter(0.45f)];
 
     public static IEnumerable<SpriteRecipe> All =>
     [
@@ -18,7 +18,7 @@ internal static class Emblems
             .Select(rarity => new SpriteRecipe("rarity/" + rarity, 72, 48, default, canvas => DrawRarity(canvas, rarity))),
         .. from most in Enumerable.Range(1, 3) from left in Enumerable.Range(0, most + 1)
            select new SpriteRecipe($"life/{left}_{most}", 96, 36, default, canvas => DrawLife(canvas, left, most)),
-        .. Enumerable.Range(1, Grades.Length).Select(grade => new SpriteRecipe($"rank/{grade}", 112, canvas => DrawRank(canvas, grade))),
+        .. Enumerable.Range(1, grades.Length).Select(grade => new SpriteRecipe($"rank/{grade}", 112, canvas => DrawRank(canvas, grade))),
         new SpriteRecipe("rank/ribbon", 104, 24, default, DrawRibbon),
         .. Enumerable.Range(0, 10).Select(digit => new SpriteRecipe($"digit/{digit}", 24, 36, default, canvas => DrawDigit(canvas, digit))),
     ];
@@ -52,7 +52,7 @@ internal static class Emblems
     /// <summary>A shield that gains leaves, metal and a crown with each grade.</summary>
     private static void DrawRank(SKCanvas canvas, int grade)
     {
-        var color = Grades[grade - 1];
+        var color = grades[grade - 1];
         for (var side = -1; side <= 1; side += 2)
         {
             canvas.Save();

@@ -6,9 +6,9 @@ namespace Content.Pictures.Interface;
 /// <summary>The folded paper that lies over a battle. What is white takes its colour from the template.</summary>
 internal sealed class HudParts : ISpriteSet
 {
-    private static readonly SKColor Lit = SKColors.White;
-    private static readonly SKColor Half = new(222, 222, 228);
-    private static readonly SKColor Shaded = new(176, 176, 190);
+    private static readonly SKColor lit = SKColors.White;
+    private static readonly SKColor half = new(222, 222, 228);
+    private static readonly SKColor shaded = new(176, 176, 190);
 
     public string[] Sources => ["Pictures/Interface/HudParts.cs"];
 
@@ -23,7 +23,7 @@ internal sealed class HudParts : ISpriteSet
     ];
 
     /// <summary>A line with a clear rim above and below, which stays smooth when it is turned.</summary>
-    private static void DrawEdge(SKCanvas canvas) => canvas.Facet(Lit, new(-1, 3), new(17, 3), new(17, 9), new(-1, 9));
+    private static void DrawEdge(SKCanvas canvas) => canvas.Facet(lit, new(-1, 3), new(17, 3), new(17, 9), new(-1, 9));
 
     /// <summary>Six facets around a point, lit from the upper left.</summary>
     private static void DrawBead(SKCanvas canvas, SKColor color)
@@ -44,13 +44,13 @@ internal sealed class HudParts : ISpriteSet
         {
             canvas.Save();
             canvas.Scale(side, 1, 80, 0);
-            canvas.Facet(Shaded, new(1, 22), new(64, 22), new(64, 95), new(1, 95), new(20, 58));
+            canvas.Facet(shaded, new(1, 22), new(64, 22), new(64, 95), new(1, 95), new(20, 58));
             canvas.Facet(new SKColor(104, 104, 122), new(36, 78), new(64, 78), new(64, 95));
             canvas.Restore();
         }
 
-        canvas.Facet(Lit, new(36, 1), new(124, 1), new(124, 78), new(36, 78));
-        canvas.Facet(Half, new(36, 40), new(124, 40), new(124, 78), new(36, 78));
+        canvas.Facet(lit, new(36, 1), new(124, 1), new(124, 78), new(36, 78));
+        canvas.Facet(half, new(36, 40), new(124, 40), new(124, 78), new(36, 78));
     }
 
     /// <summary>A right wing of five pleated feathers.</summary>
@@ -62,8 +62,8 @@ internal sealed class HudParts : ISpriteSet
             var angle = 0.72f * feather / 4 - 0.04f;
             var length = 128 + feather * 22;
             var tip = Towards(angle, length);
-            canvas.Facet(Shaded, root, Towards(angle - 0.11f, length * 0.74f), tip);
-            canvas.Facet(feather % 2 == 0 ? Lit : Half, root, tip, Towards(angle + 0.13f, length * 0.74f));
+            canvas.Facet(shaded, root, Towards(angle - 0.11f, length * 0.74f), tip);
+            canvas.Facet(feather % 2 == 0 ? lit : half, root, tip, Towards(angle + 0.13f, length * 0.74f));
         }
 
         SKPoint Towards(float angle, float length) => root + new SKPoint(MathF.Cos(angle) * length, -MathF.Sin(angle) * length * 0.92f);

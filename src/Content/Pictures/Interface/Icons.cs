@@ -12,14 +12,14 @@ internal static class Icons
     private const float Field = 24;
     private const float LineWidth = 1.9f;
 
-    private static readonly Dictionary<string, string[]> Strokes = Read();
+    private static readonly Dictionary<string, string[]> drawings = Read();
 
-    public static IEnumerable<SpriteRecipe> All => Strokes.Keys.Select(name => new SpriteRecipe("icon/" + name, Size, canvas => Draw(canvas, name, 0, 0, Size, SKColors.White)));
+    public static IEnumerable<SpriteRecipe> All => drawings.Keys.Select(name => new SpriteRecipe("icon/" + name, Size, canvas => Draw(canvas, name, 0, 0, Size, SKColors.White)));
 
     /// <exception cref="FormatException">No file has such an icon.</exception>
     public static void Draw(SKCanvas canvas, string name, float x, float y, float size, SKColor color)
     {
-        if (!Strokes.TryGetValue(name, out var strokes))
+        if (!drawings.TryGetValue(name, out var strokes))
             throw new FormatException($"There is no icon {name} in {Folder}.");
         canvas.Save();
         canvas.Translate(x, y);

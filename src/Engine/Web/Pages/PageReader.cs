@@ -7,10 +7,10 @@ namespace Engine;
 /// <summary>Reads a web page down to what a list of rows can show: its words, pictures and links, in their order.</summary>
 public sealed class PageReader
 {
-    private static readonly HashSet<string> Unseen = ["head", "script", "style", "noscript", "template", "svg", "select", "textarea"];
+    private static readonly HashSet<string> unseen = ["head", "script", "style", "noscript", "template", "svg", "select", "textarea"];
 
     /// <summary>What stands within a line of text; all else begins a row of its own.</summary>
-    private static readonly HashSet<string> Inline =
+    private static readonly HashSet<string> inline =
     [
         "a", "abbr", "b", "bdi", "big", "cite", "code", "del", "dfn", "em", "font", "i", "ins", "kbd", "label", "mark", "q", "rp", "rt", "ruby", "s",
         "small", "span", "strong", "sub", "sup", "td", "th", "time", "u", "var", "wbr",
@@ -58,7 +58,7 @@ public sealed class PageReader
         {
             if (node is IText text)
                 Write(row, text.Data);
-            else if (node is IElement child && !Unseen.Contains(child.LocalName))
+            else if (node is IElement child && !unseen.Contains(child.LocalName))
                 Read(child, kind);
         }
     }
@@ -75,7 +75,7 @@ public sealed class PageReader
             if (Resolve(element.GetAttribute("src")) is { } source)
                 blocks.Add(new PageBlock(PageBlockKind.Picture, element.GetAttribute("alt") ?? "", source));
         }
-        else if (!Inline.Contains(element.LocalName))
+        else if (!inline.Contains(element.LocalName))
         {
             // The text before it belongs to the row around it.
             EndRow(kind);

@@ -11,14 +11,14 @@ internal static class ComputerPlayer
     public const int Strongest = 4;
 
     /// <summary>Of a hundred choices at each level below the greedy one, so many are made at random.</summary>
-    private static readonly int[] BlundersPerHundred = [100, 50, 20];
+    private static readonly int[] blundersPerHundred = [100, 50, 20];
 
     /// <summary>The choice of a side that the battle awaits.</summary>
     public static Choice Choose(BattleState state, int side, int level, ulong seed)
     {
         var dice = new Dice(seed);
         var view = Sight.Of(state, side, dice.Next());
-        if (level < Greedy && dice.Below(100) < BlundersPerHundred[level])
+        if (level < Greedy && dice.Below(100) < blundersPerHundred[level])
             return dice.Pick(Legal.Choices(view, side));
         return level == Strongest ? LookAhead.Choose(view, side) : GreedyPlay.Choose(view, side);
     }

@@ -13,9 +13,9 @@ internal sealed class Lobby(World world, Match match) : IRoom
     private const int TurnedAway = 1;
 
     /// <summary>Matched players come at once, a host after choosing a deck, and a guest waits for the host's answer.</summary>
-    private static readonly TimeSpan TimeToMeet = TimeSpan.FromSeconds(30);
-    private static readonly TimeSpan TimeToHost = TimeSpan.FromMinutes(30);
-    private static readonly TimeSpan TimeToAccept = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan timeToMeet = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan timeToHost = TimeSpan.FromMinutes(30);
+    private static readonly TimeSpan timeToAccept = TimeSpan.FromSeconds(60);
 
     private readonly Dictionary<int, Member> present = [];
     private readonly HashSet<int> agreed = [];
@@ -39,7 +39,7 @@ internal sealed class Lobby(World world, Match match) : IRoom
     public void Open()
     {
         if (Match.IsVersus)
-            Limit(IsPrivate ? TimeToHost : TimeToMeet, Close);
+            Limit(IsPrivate ? timeToHost : timeToMeet, Close);
     }
 
     /// <summary>Gives the free seat to a guest, who gives up whatever they were in and then joins the topic.</summary>
@@ -49,7 +49,7 @@ internal sealed class Lobby(World world, Match match) : IRoom
             world.Rooms.Quit(guest.PlayerId!.Value);
         world.Rooms.Guard(Match.Id);
         Match = Match.With(guest);
-        Limit(TimeToAccept, DismissGuest);
+        Limit(timeToAccept, DismissGuest);
     }
 
     public void Enter(Member member, Seat seat)

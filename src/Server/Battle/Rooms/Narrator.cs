@@ -17,7 +17,7 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
     /// <summary>By how much a message after a scripted gap misses the chain.</summary>
     private const int Gap = 1000;
 
-    private static readonly BattleMessage Beginning = new(ActionCode.GameStart, "PlacingStep") { NextPhase = "PlacingPhase" };
+    private static readonly BattleMessage beginning = new(ActionCode.GameStart, "PlacingStep") { NextPhase = "PlacingPhase" };
 
     /// <summary>The id of the last message in the chain.</summary>
     public int? LastId { get; private set; }
@@ -31,10 +31,10 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
 
     public static int StepOf(int id) => id - IdOf(0);
 
-    public JsonObject Start() => Chain(Make(ActionCode.GameStart, seat, Introduce(0, _ => true)).At(Beginning, battle.Before(0).Turn), StartId);
+    public JsonObject Start() => Chain(Make(ActionCode.GameStart, seat, Introduce(0, _ => true)).At(beginning, battle.Before(0).Turn), StartId);
 
     /// <summary>The game's own mark is its first step; were both sent before it, the second would reach its phase as an unknown event.</summary>
-    public JsonObject OpponentReady() => Chain(Make(ActionCode.BattleReady, match.OpponentOf(seat), status: ClientStatus.Waiting).At(Beginning), ReadyId);
+    public JsonObject OpponentReady() => Chain(Make(ActionCode.BattleReady, match.OpponentOf(seat), status: ClientStatus.Waiting).At(beginning), ReadyId);
 
     public JsonObject Step(int step)
     {

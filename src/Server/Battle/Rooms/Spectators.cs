@@ -14,7 +14,7 @@ internal sealed class Spectators(World world) : ITopic
     private const int PendingMilliseconds = 1000;
 
     /// <summary>For so long a spectator who is not connected keeps their place.</summary>
-    private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan timeToReturn = TimeSpan.FromSeconds(30);
 
     private readonly Dictionary<int, Viewing> viewings = [];
 
@@ -68,7 +68,7 @@ internal sealed class Spectators(World world) : ITopic
         AwaitReturn(member.PlayerId, viewing);
     }
 
-    private void AwaitReturn(int playerId, Viewing viewing) => viewing.Expiry = world.Timers.After(TimeToReturn, () =>
+    private void AwaitReturn(int playerId, Viewing viewing) => viewing.Expiry = world.Timers.After(timeToReturn, () =>
     {
         if (viewings.GetValueOrDefault(playerId) == viewing)
             viewings.Remove(playerId);

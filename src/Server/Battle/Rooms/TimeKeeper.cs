@@ -13,11 +13,11 @@ internal sealed class TimeKeeper(Timers timers, Action<int> skip, Action<int> fo
     private const int MissesToForfeit = 3;
     private const int MostReturns = 3;
 
-    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
-    private static readonly TimeSpan TimeToShow = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan grace = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan timeToShow = TimeSpan.FromSeconds(30);
 
     /// <summary>The other player's game counts it down.</summary>
-    private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan timeToReturn = TimeSpan.FromSeconds(90);
 
     private readonly Clock[] clocks = [new(), new()];
     private bool isDisposed;
@@ -27,7 +27,7 @@ internal sealed class TimeKeeper(Timers timers, Action<int> skip, Action<int> fo
     {
         var clock = clocks[side];
         if (!clock.IsAway)
-            Set(side, timeToChoose + Grace ?? TimeToShow, () => (++clock.Misses < MissesToForfeit ? skip : forfeit)(side));
+            Set(side, timeToChoose + grace ?? timeToShow, () => (++clock.Misses < MissesToForfeit ? skip : forfeit)(side));
     }
 
     /// <summary>Whoever comes back gets the step's whole time anew, but cannot hold the battle up for ever by that.</summary>
@@ -50,7 +50,7 @@ internal sealed class TimeKeeper(Timers timers, Action<int> skip, Action<int> fo
     public void Leave(int side)
     {
         clocks[side].IsAway = true;
-        Set(side, TimeToReturn, () => forfeit(side));
+        Set(side, timeToReturn, () => forfeit(side));
     }
 
     public void Return(int side)

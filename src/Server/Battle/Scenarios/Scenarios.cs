@@ -9,15 +9,15 @@ internal sealed class Scenarios(World world)
 {
     private const string Folder = "Scenarios/";
 
-    private static readonly Lazy<SortedDictionary<int, Scenario>> Known = new(ReadAll);
+    private static readonly Lazy<SortedDictionary<int, Scenario>> known = new(ReadAll);
 
     /// <summary>A player is about to begin a scenario; an area with conditions of its own throws a <see cref="Refusal"/>.</summary>
     public event Action<Player, Scenario>? Opening;
 
     /// <summary>By id.</summary>
-    public static IEnumerable<Scenario> All => Known.Value.Values;
+    public static IEnumerable<Scenario> All => known.Value.Values;
 
-    public Scenario? Find(int id) => Known.Value.GetValueOrDefault(id);
+    public Scenario? Find(int id) => known.Value.GetValueOrDefault(id);
 
     public Lobby Open(Player player, Scenario scenario)
     {

@@ -9,7 +9,7 @@ namespace Server.Community;
 /// <summary>Keeps the players' records, and knows which titles and plates they may wear.</summary>
 internal sealed class Profiles(World world)
 {
-    private static readonly Dictionary<DeedKind, Feat> Counted = new()
+    private static readonly Dictionary<DeedKind, Feat> counted = new()
     {
         [DeedKind.CameForTheDay] = Feat.Days,
         [DeedKind.BattleFought] = Feat.Battles,
@@ -24,7 +24,7 @@ internal sealed class Profiles(World world)
         [DeedKind.GuildJoined] = Feat.Guilds,
     };
 
-    private static readonly Dictionary<BattleType, Feat> FirstClears = new()
+    private static readonly Dictionary<BattleType, Feat> firstClears = new()
     {
         [BattleType.Practice] = Feat.Lessons,
         [BattleType.Checkrunar] = Feat.Puzzles,
@@ -54,7 +54,7 @@ internal sealed class Profiles(World world)
     {
         var profile = world.Documents.Load<Profile>(player.Id);
         See(player);
-        if (Counted.TryGetValue(deed.Kind, out var feat))
+        if (counted.TryGetValue(deed.Kind, out var feat))
             profile.Count(feat, deed.Count);
         if (deed is BattleFought battle)
             Book(profile, battle, world.Documents.Load<Standing>(player.Id));
@@ -80,7 +80,7 @@ internal sealed class Profiles(World world)
         profile.Count(Feat.UnitsRevived, battle.UnitsRevived);
         if (battle.Match.Type == BattleType.VersusRate)
             profile.Book(battle.Result, standing);
-        if (battle.IsFirstClear && FirstClears.TryGetValue(battle.Match.Type, out var cleared))
+        if (battle.IsFirstClear && firstClears.TryGetValue(battle.Match.Type, out var cleared))
             profile.Count(cleared);
         if (battle.Result != BattleResult.Win)
             return;

@@ -14,7 +14,7 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
 
     private const int HighestRookieLevel = 20;
 
-    private static readonly Phrase[] Grades = [new("ブロンズ", "Bronze"), new("シルバー", "Silver"), new("ゴールド", "Gold"), new("プラチナ", "Platinum"), new("ダイヤモンド", "Diamond")];
+    private static readonly Phrase[] grades = [new("ブロンズ", "Bronze"), new("シルバー", "Silver"), new("ゴールド", "Gold"), new("プラチナ", "Platinum"), new("ダイヤモンド", "Diamond")];
 
     public static Ranking Season { get; } = new(
         1, new("シーズン", "Season"), Period.Season, "ranking_season", Scale(6000, Reward.Title(Titles.SeasonChampion)), bout => bout.Standing.Rating ?? 0, Tally.Latest);
@@ -52,7 +52,7 @@ internal sealed record Ranking(int Id, Phrase Name, Period Period, string? Badge
 
     public static Ranking? Find(int id) => All.FirstOrDefault(ranking => ranking.Id == id);
 
-    public static Phrase GradeName(int grade) => Grades[grade - 1];
+    public static Phrase GradeName(int grade) => grades[grade - 1];
 
     /// <summary>The id of the player, or of their guild.</summary>
     public int EntrantOf(Bout bout) => Id == Guilds.Id ? bout.GuildId!.Value : bout.Player.Id;

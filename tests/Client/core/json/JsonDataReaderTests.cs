@@ -7,7 +7,7 @@ namespace Client.Tests;
 
 public class JsonDataReaderTests
 {
-    private static readonly DateTime Noon = new(2020, 1, 2, 12, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime noon = new(2020, 1, 2, 12, 0, 0, DateTimeKind.Utc);
 
     private enum Kind
     {
@@ -37,7 +37,7 @@ public class JsonDataReaderTests
         { "2", from => (from.Read("v", out double v), v), 2d, true },
         { "null", from => (from.Read("v", out double v), v), 0d, false },
         { "null", from => (from.Read("v", out double? v), v), null, true },
-        { "\"2020-01-02T12:00:00Z\"", from => (from.Read("v", out DateTime v), (v, v.Kind)), (Noon, DateTimeKind.Utc), true },
+        { "\"2020-01-02T12:00:00Z\"", from => (from.Read("v", out DateTime v), (v, v.Kind)), (noon, DateTimeKind.Utc), true },
         { "null", from => (from.Read("v", out DateTime v), v), default(DateTime), true },
         { "\"2020-01-02T12:00:00Z\"", from => (from.Read("v", out string? v), v), "2020-01-02T12:00:00Z", true },
         { "1.50", from => (from.Read("v", out string? v), v), "1.50", true },
@@ -63,7 +63,7 @@ public class JsonDataReaderTests
             new Dictionary<string, Dictionary<string, int>?> { ["x"] = new() { ["a"] = 1 }, ["y"] = null }, true
         },
 
-        { "\"2020-01-02T12:00:00Z\"", from => (true, from.ReadRaw()), Noon, true },
+        { "\"2020-01-02T12:00:00Z\"", from => (true, from.ReadRaw()), noon, true },
         { "12", from => (true, from.ReadRaw()), 12L, true },
         { "1.5", from => (true, from.ReadRaw()), 1.5, true },
         { "3", from => (from.Read("u", out int u, "v", out int v), (u, v)), (0, 3), true },

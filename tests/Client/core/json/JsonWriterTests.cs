@@ -8,7 +8,7 @@ namespace Client.Tests;
 
 public class JsonWriterTests
 {
-    private static readonly TimeSpan LocalOffset = TimeZoneInfo.Local.GetUtcOffset(new DateTime(2020, 1, 2));
+    private static readonly TimeSpan localOffset = TimeZoneInfo.Local.GetUtcOffset(new DateTime(2020, 1, 2));
 
     private enum Kind
     {
@@ -61,7 +61,7 @@ public class JsonWriterTests
 
         { "\"2020-01-02T03:04:05\"", to => to.Write("v", new DateTime(2020, 1, 2, 3, 4, 5)) },
         { "\"2020-01-02T03:04:05.012Z\"", to => to.Write("v", new DateTime(2020, 1, 2, 3, 4, 5, 12, DateTimeKind.Utc)) },
-        { $"\"2020-01-02T00:00:00{Text(LocalOffset)}\"", to => to.Write("v", (DateTime?)new DateTime(2020, 1, 2, 0, 0, 0, DateTimeKind.Local)) },
+        { $"\"2020-01-02T00:00:00{Text(localOffset)}\"", to => to.Write("v", (DateTime?)new DateTime(2020, 1, 2, 0, 0, 0, DateTimeKind.Local)) },
         { "\"2020-01-02T03:04:05.0000001+00:00\"", to => to.Write("v", new DateTimeOffset(2020, 1, 2, 3, 4, 5, TimeSpan.Zero).AddTicks(1)) },
         { "\"2020-01-02T03:04:05-09:30\"", to => to.Write("v", new DateTimeOffset(2020, 1, 2, 3, 4, 5, new TimeSpan(-9, -30, 0))) },
         { "\"02:03:04\"", to => to.Write("v", new TimeSpan(2, 3, 4)) },

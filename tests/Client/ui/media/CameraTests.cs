@@ -7,7 +7,7 @@ namespace Client.Tests;
 
 public sealed class CameraTests : IDisposable
 {
-    private static readonly Vector3 Home = new(0, 4, -10);
+    private static readonly Vector3 home = new(0, 4, -10);
 
     private readonly SteppedStage stage = new();
     private readonly CameraController controller;
@@ -63,11 +63,11 @@ public sealed class CameraTests : IDisposable
             controller.DefaultPosition(0.5f, true);
         }
 
-        Assert.Equal(0, Vector3.Distance(Home, mirrors[1].Transform.Position), 0.01f);
+        Assert.Equal(0, Vector3.Distance(home, mirrors[1].Transform.Position), 0.01f);
 
         controller.SetPosition(away, true);
         var isBack = false;
-        controller.PlayTweenDefault(() => isBack = mirrors.All(mirror => Vector3.Distance(mirror.Transform.Position, Home) < 0.001f && mirror.Transform.Rotation.IsIdentity), true);
+        controller.PlayTweenDefault(() => isBack = mirrors.All(mirror => Vector3.Distance(mirror.Transform.Position, home) < 0.001f && mirror.Transform.Rotation.IsIdentity), true);
         for (var i = 0; i < 12; i++)
             stage.Jump(0.1);
         Assert.True(isBack);
@@ -77,7 +77,7 @@ public sealed class CameraTests : IDisposable
     private static CameraController Make(CameraController? mirror)
     {
         var holder = new SceneObject("Camera");
-        holder.Transform.Position = Home;
+        holder.Transform.Position = home;
         holder.AddComponent<Camera>().FieldOfView = 30;
         var made = holder.AddComponent<CameraController>();
         made.SyncCamera = mirror;

@@ -10,7 +10,7 @@ public sealed class MiniEffectView : Component
     private const int FramesBetweenPlays = 61;
     private const float Scale = 0.5f;
 
-    private static readonly Vector3 Place = new(1.77f, 7.12f, -1.98f);
+    private static readonly Vector3 place = new(1.77f, 7.12f, -1.98f);
 
     [Fill]
     private Pellarind_EffectManager manager;
@@ -22,6 +22,6 @@ public sealed class MiniEffectView : Component
     protected override void OnUpdated()
     {
         if (frames++ % FramesBetweenPlays == 0)
-            EffectManager.Instance!.PlayEffect<SkillEffect>(new EffectTransform { Position = Place, Scale = new Vector3(Scale) }, null, effect => effect?.AtParameterText(() => { }), SkillEffect.NameOf(manager.EffectId));
+            EffectManager.Instance!.PlayEffect<SkillEffect>(new EffectTransform { Position = place, Scale = new Vector3(Scale) }, null, effect => effect?.AtParameterText(() => { }), SkillEffect.NameOf(manager.EffectId));
     }
 }

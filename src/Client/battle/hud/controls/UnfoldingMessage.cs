@@ -7,7 +7,7 @@ namespace Game.Battle;
 /// <summary>Words that unfold, stay for a while and fold away. New ones replace them at once.</summary>
 public abstract class UnfoldingMessage : UIBase
 {
-    private static readonly Vector3 Folded = new(1, 0, 1);
+    private static readonly Vector3 folded = new(1, 0, 1);
 
     [Fill] private Label text;
 
@@ -16,13 +16,13 @@ public abstract class UnfoldingMessage : UIBase
     protected void Unfold(string message, float foldSeconds, float staySeconds)
     {
         mainSequence?.Kill();
-        SetLocalScale(Folded);
+        SetLocalScale(folded);
         Show(true);
         text.Text = message;
         mainSequence = new Sequence()
             .Then(Transform.ScaleTo(Vector3.One, foldSeconds))
             .ThenWait(staySeconds)
-            .Then(Transform.ScaleTo(Folded, foldSeconds))
+            .Then(Transform.ScaleTo(folded, foldSeconds))
             .OwnedBy(this)
             .OnEnd(() => Hide(true));
     }

@@ -9,7 +9,7 @@ namespace Game.Battle;
 /// <summary>A card in a window. It shows where the card is now and whether the player can afford it; a tap during the card set chooses it.</summary>
 public sealed class UICard : Component
 {
-    private static readonly Color Unselectable = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color unselectable = new(0.5f, 0.5f, 0.5f);
 
     [Fill] public CardImageUI CardImage;
 
@@ -112,7 +112,7 @@ public sealed class UICard : Component
         Mask.Update(reactiveCondition.Value);
         selectableLight.SetActive(IsSelectable);
         if (activeMask && CardImage.CardSprite is not null)
-            CardImage.CardColor = CardImage.FrameColor = IsSelectable ? Color.White : Unselectable;
+            CardImage.CardColor = CardImage.FrameColor = IsSelectable ? Color.White : unselectable;
     }
 
     /// <summary>Looks where the card is now. Cards move without telling, so an open window asks every frame.</summary>

@@ -11,7 +11,7 @@ namespace Game.Master;
 public sealed class MasterSkillData : MasterDataEntry
 {
     /// <summary>HP, AT, DF, AGI and RNG.</summary>
-    private static readonly string[] ParameterTerms = ["Common/common_48", "Common/common_49", "Common/common_50", "Common/common_52", "Common/common_51"];
+    private static readonly string[] parameterTerms = ["Common/common_48", "Common/common_49", "Common/common_50", "Common/common_52", "Common/common_51"];
 
     private int id;
     private string? name;
@@ -47,7 +47,7 @@ public sealed class MasterSkillData : MasterDataEntry
     public static MasterSkillData? CreateRankupSkill(Element element, int rankupElementLevel, string rankupParameters)
     {
         var parts = rankupParameters.Split(',');
-        if (parts.Length != ParameterTerms.Length)
+        if (parts.Length != parameterTerms.Length)
         {
             GameLog.ErrorOutput("パーティションが不正です");
             return null;
@@ -79,7 +79,7 @@ public sealed class MasterSkillData : MasterDataEntry
     private static string DescribeRankup(Element element, int elementLevel, int[] values)
     {
         var text = new StringBuilder(Localization.Format("Common/rankup_condition", GameUtility.GetElementText(element), Localization.Get("Common/common_164"), elementLevel));
-        foreach (var (value, term) in values.Zip(ParameterTerms))
+        foreach (var (value, term) in values.Zip(parameterTerms))
         {
             if (value != 0)
                 text.Append(Localization.Format("Common/rankup_value", Localization.Get(term), value));

@@ -9,7 +9,7 @@ using Game.UI;
 /// <summary>The guild's chat. It listens also while another tab is shown, and then lights its badge.</summary>
 public sealed class GuildChatTab : UIBase
 {
-    private static readonly TimeSpan ReplyTimeout = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan replyTimeout = TimeSpan.FromSeconds(15);
 
     private SceneObject chatBadge;
     private ScreenManager screenManager;
@@ -219,7 +219,7 @@ public sealed class GuildChatTab : UIBase
     {
         // Only the server's reply says that it has arrived; both callbacks come on the connection's thread.
         var outcome = new TaskCompletionSource<bool>();
-        var push = room?.SendMessage(message.Text, ReplyTimeout, hasLeft =>
+        var push = room?.SendMessage(message.Text, replyTimeout, hasLeft =>
         {
             if (!hasLeft)
                 outcome.TrySetResult(false);
