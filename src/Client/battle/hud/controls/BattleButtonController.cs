@@ -33,7 +33,9 @@ public sealed class BattleButtonController : Component
         if (hasCard == placingCancel.ActiveSelf)
             return;
         placingCancel.Show(hasCard);
-        PlacingSet.GetComponent<ArrivalPause>()?.Begin();
+        // A card that was taken back by its cross leaves "No Set" beside the pointer. A card that was chosen can be confirmed at once.
+        if (!hasCard)
+            PlacingSet.GetComponent<ArrivalPause>()?.Begin();
         PlacingSet.SetText(hasCard ? "OK" : "No Set");
         PlacingSet.SetSprite(hasCard ? cardSetSprite : noSetSprite, null);
     }
