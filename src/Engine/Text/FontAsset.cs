@@ -16,7 +16,7 @@ public sealed class FontAsset : EngineObject
         "Yu Gothic UI", "Yu Gothic", "Meiryo", "BIZ UDPGothic", "IPAexGothic", "IPAPGothic", "VL PGothic", "TakaoPGothic", "MS PGothic",
     ];
 
-    private readonly ConcurrentDictionary<(int Character, bool Bold), Glyph?> glyphs = new();
+    private readonly ConcurrentDictionary<(int Character, bool Bold), Glyph> glyphs = new();
     private readonly Lock finding = new();
     private FontFace? regular;
     private FontFace? bold;
@@ -45,10 +45,10 @@ public sealed class FontAsset : EngineObject
     public static void Prepare() => Task.Run(() => Default.Find('あ', false));
 
     /// <summary>What to draw for a character: a box where no font of the machine has it.</summary>
-    internal Glyph? Find(int character, bool isBold) =>
+    internal Glyph Find(int character, bool isBold) =>
         glyphs.TryGetValue((character, isBold), out var known) ? known : FindNew(character, isBold);
 
-    private Glyph? FindNew(int character, bool isBold)
+    private Glyph FindNew(int character, bool isBold)
     {
         lock (finding)
         {

@@ -73,7 +73,7 @@ internal sealed class TextLayout
 
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
 
-    public Glyph EllipsisGlyph => (Font ?? FontAsset.Default).Find('…', Bold)!;
+    public Glyph EllipsisGlyph => (Font ?? FontAsset.Default).Find('…', Bold);
 
     public float PreferredWidth
     {
@@ -233,8 +233,6 @@ internal sealed class TextLayout
     {
         var scale = scales.TryPeek(out var set) ? set : 1;
         var glyph = character == '\n' ? null : (Font ?? FontAsset.Default).Find(character == '\t' ? ' ' : character, isBold);
-        if (glyph is null && character != '\n')
-            return;
         pieces.Add(new TextPiece
         {
             Index = index,

@@ -71,6 +71,11 @@ public sealed class PageViewTests : IDisposable
         view.GoBack();
         Finish(view);
         Assert.Equal(("First", false), (view.Title, view.CanGoBack));
+
+        // Whoever waits for the view hears of a missing address too, for which there is nothing to try again.
+        view.Load("");
+        Finish(view);
+        Assert.Equal((3, "Gone"), (failures.Count, Assert.Single(Rows(view)).GetComponent<Label>()!.Text));
     }
 
     private static Task Reply(Stream stream, string page) => RawHost.Reply(stream, "200 OK", Encoding.UTF8.GetBytes(page));

@@ -129,7 +129,7 @@ public sealed class PageView : Component
         yield return request;
         if (request.Error is { } error)
         {
-            ShowFailure(error, new Uri(address));
+            ShowFailure(error, address);
             Failed.Raise(error);
         }
         else
@@ -138,13 +138,16 @@ public sealed class PageView : Component
         }
     }
 
-    private void ShowFailure(string error, Uri address) => Show(
-        new Page("", FailureTerm.Length == 0
-            ? [new PageBlock(PageBlockKind.Paragraph, error)]
-            : [new PageBlock(PageBlockKind.Paragraph, Localization.Get(FailureTerm)), new PageBlock(PageBlockKind.Link, Localization.Get(RetryTerm), address)]),
-        address);
+    /// <summary>What is no address cannot be tried again either.</summary>
+    private void ShowFailure(string error, string address)
+    {
+        List<PageBlock> blocks = [new(PageBlockKind.Paragraph, FailureTerm.Length == 0 ? error : Localization.Get(FailureTerm))];
+        if (Uri.TryCreate(address, UriKind.Absolute, out var target) && FailureTerm.Length > 0)
+            blocks.Add(new PageBlock(PageBlockKind.Link, Localization.Get(RetryTerm), target));
+        Show(new Page("", blocks), target);
+    }
 
-    private void Show(Page page, Uri address)
+    private void Show(Page page, Uri? address)
     {
         if (Address is not null && Address != address)
             earlier.Push(Address);
