@@ -67,5 +67,16 @@ public sealed class ChatScrollerTests : IDisposable
         Assert.Equal([1, 2], Rows);
     }
 
+    [Fact]
+    public void NoMarkOfNewMessagesStaysWithoutThem()
+    {
+        room.Initialize("room", new LocalChatRoomData(0, 0, 2, ""), [.. Enumerable.Range(1, 4).Select(Message)]);
+        scroller.SetupChat(room);
+        scroller.Remove(4);
+        Assert.Equal([1, 2, 0, 3], Rows);
+        scroller.Remove(3);
+        Assert.Equal([1, 2], Rows);
+    }
+
     private static ChatMessage Message(int number) => new("other", 0, 1, "Ben", $"Message {number}", number);
 }

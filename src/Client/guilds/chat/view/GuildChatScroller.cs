@@ -112,6 +112,8 @@ public sealed class GuildChatScroller : AdvScrollerBase
         var heightBefore = ScrollContent.Rect.Height;
         var isAbove = GetViewportOverlapElements(chatMessageBuffer.AllBuffer.Values).All(seen => seen.SceneObject.SiblingIndex > row.SceneObject.SiblingIndex);
         chatMessageBuffer.Remove(row);
+        if (unreadMessageObject.Exists() && unreadMessageObject.SceneObject.SiblingIndex == (InsertBottom ? ScrollContent.SceneObject.Children.Count - 1 : 0))
+            unreadMessageObject.SceneObject.Destroy();
         if (isAbove)
             KeepView(heightBefore);
         UpdateEmptyMessageDisplay();
