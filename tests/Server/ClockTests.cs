@@ -57,7 +57,7 @@ public sealed class ClockTests : IAsyncLifetime
     public void Nothing_stored_lies_ahead_that_is_not_meant_to()
     {
         var database = server.Game.World.Database;
-        var tables = database.Query("select name from sqlite_schema where type = 'table' and name <> 'clock'", row => row.GetString(0));
+        var tables = database.Query("select name from sqlite_schema where type = 'table' and name <> 'clock_left'", row => row.GetString(0));
         var rows = tables.SelectMany(table => database.Query($"select * from {table}", row =>
             $"{table}: {string.Join(" | ", Enumerable.Range(0, row.FieldCount).Select(row.GetValue))}"));
         Assert.DoesNotContain(rows, row => Regex.Replace(row, """"(End|ExpiresAt)":"[^"]*"""", "").Contains("2031-", StringComparison.Ordinal));

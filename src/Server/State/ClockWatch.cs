@@ -17,6 +17,15 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
             create table clock (id integer primary key, latest text not null);
             insert into clock select 1, latest from (select max(content ->> 'SeenAt') latest from documents where name = 'profile') where latest is not null;
             """),
+
+        // The dates that the clock came back from. At first they lay in the table above, of which older servers expect one row.
+        new(
+            "clock/left",
+            """
+            create table clock_left (latest text not null);
+            insert into clock_left select latest from clock where id > 1;
+            delete from clock where id > 1;
+            """),
     ];
 
     /// <summary>Whoever plays around midnight, or in another time zone, is not sent back a day.</summary>
@@ -24,9 +33,6 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
 
     /// <summary>A clock that shows an earlier day than the game's first has lost its battery. It will be put right again, and nothing has to move for it.</summary>
     private static readonly DateTime firstDay = new(2026, 1, 1);
-
-    /// <summary>The table's second row, where there is one, is the date that the clock last came back from.</summary>
-    private const int LeftId = 2;
 
     private static readonly TimeSpan precision = TimeSpan.FromHours(1);
 
@@ -40,18 +46,18 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
     public void Look()
     {
         var now = time.GetServerTime();
-        var latest = database.Query("select latest from clock where id = 1", row => row.GetDateTime(0)).SingleOrDefault();
+        var latest = database.Query("select latest from clock", row => row.GetDateTime(0)).SingleOrDefault();
         if (now < firstDay || (now + tolerance >= latest && now < latest + precision))
             return;
         database.Execute("insert or replace into clock values (1, $1)", now);
         if (now >= latest)
         {
-            if (database.Execute("delete from clock where id = $1 and latest <= $2", LeftId, now + tolerance) > 0)
+            if (database.Execute("delete from clock_left where latest <= $1", now + tolerance) > 0)
                 Returned?.Invoke();
             return;
         }
 
-        database.Execute("insert or replace into clock values ($1, $2)", LeftId, latest);
+        database.Execute("insert into clock_left values ($1)", latest);
         ComeBackInTables(now);
         ComeBackInDocuments(now);
         CameBack?.Invoke();
