@@ -78,7 +78,7 @@ internal static class HomeApi
         {
             profile = profile.HasNews,
             friend = profile.HasNewFollower,
-            guild = profile.HasGuildNews,
+            guild = call.World.Guilds.HasNewsFor(call.Player),
             _latest_guild_chat_timestamp = call.World.Guilds.Chat.LatestTimestamp(guildId ?? 0),
         };
     }

@@ -53,7 +53,7 @@ internal sealed class Society
         [
             new("profile", profile.HasNews),
             new("friend", profile.HasNewFollower),
-            new("guild", profile.HasGuildNews),
+            new("guild", world.Guilds.HasNewsFor(player)),
             .. world.Documents.Load<Entries>(player.Id).Unseen.Select(id => Ranking.Find(id)?.Badge).OfType<string>().Select(key => KeyValuePair.Create(key, true)),
         ];
     }

@@ -133,6 +133,14 @@ internal sealed class GuildRoll
         world.Documents.Load<Profile>(player.Id).HasGuildNews = true;
     }
 
+    /// <summary>Whether a guild has something new for a player, and it is still there: offers are taken back, and memberships end.</summary>
+    public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id).HasGuildNews && MembershipOf(player) switch
+    {
+        null => Invitations.GuildsOf(player).Count > 0,
+        { Role: Role.Member } => true,
+        { GuildId: var guildId } => Requests.PlayersOf(guildId).Count > 0,
+    };
+
     public void Appoint(Player member, Role role)
     {
         world.Database.Execute("update guild_members set role = $2 where player_id = $1", member.Id, role);

@@ -93,6 +93,9 @@ public sealed class GuildTests : IAsyncLifetime
         await master.CallAsync("guild/update_accept_condition", new { accept_condition = 1 });
         await stranger.AnswerAsync($"guild_join/request/{guild}");
         Assert.Equal("MS", await NewsAsync());
+        await stranger.AnswerAsync($"guild_join/cancel/{guild}");
+        Assert.Equal("", await NewsAsync());
+        await stranger.AnswerAsync($"guild_join/request/{guild}");
         await sub.CallAsync("guild_join/guild_index");
         Assert.Equal("M", await NewsAsync());
         await master.CallAsync($"guild_join/accept/{stranger.OpenId}");
