@@ -53,13 +53,19 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void A_code_can_be_typed_also_after_a_click_on_a_key()
     {
+        var (system, isOpen) = (TextInput.System, false);
+        TextInput.System = (_ => isOpen = true, () => isOpen = false);
         var pad = game.Make("CodePad").GetComponentBelow<NumberInputUI>()!;
         game.Run();
         pad.Focus();
         game.Click(pad.InputComponents[0].SceneObject);
         Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.Text, Text: "2x３4"));
         game.Press(Key.Backspace);
-        Assert.Equal("123", string.Concat(pad.NumberDisplayController.GetResult()));
+        Assert.Equal(("123", true), (string.Concat(pad.NumberDisplayController.GetResult()), isOpen));
+        pad.SceneObject.Destroy();
+        game.Run();
+        Assert.False(isOpen);
+        TextInput.System = system;
     }
 
     [Fact]

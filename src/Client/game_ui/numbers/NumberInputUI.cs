@@ -76,6 +76,13 @@ public sealed class NumberInputUI : Component, IKeyboardHandler
         CloseButton?.SetClickCallback(() => OnCloseClickEvent?.Invoke());
     }
 
+    /// <summary>What is gone does not hear that it lost the focus, and input methods would stay open.</summary>
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Stage.Current.Service<Keyboard>().Focus, this))
+            TextInput.Stop();
+    }
+
     private void Confirm()
     {
         if (NumberDisplayController.IsAvailable.Value)
