@@ -23,5 +23,10 @@ public sealed class VersusBattleDialogCreate : ScreenBase
 
     public override void CloseScreen() => CloseScreen(BattleConnectManager.Leave);
 
+    /// <inheritdoc cref="WaitDialog.OnEnterKey"/>
+    public override void OnEnterKey()
+    {
+    }
+
     protected override void OnDestroyed() => disposableQuitEvent?.Dispose();
 }

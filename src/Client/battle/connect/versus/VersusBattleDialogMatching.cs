@@ -40,6 +40,11 @@ public sealed class VersusBattleDialogMatching : ScreenBase
             CloseButton.DoClick();
     }
 
+    /// <inheritdoc cref="WaitDialog.OnEnterKey"/>
+    public override void OnEnterKey()
+    {
+    }
+
     protected override void OnDestroyed()
     {
         matchingRequest?.OnMatchingAborted -= OnAborted;

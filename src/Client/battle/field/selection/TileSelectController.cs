@@ -27,6 +27,9 @@ public sealed class TileSelectController : Component
     /// <summary>Whether a tile that is not chosen could be.</summary>
     public bool HasOffer => !IsLimit && selectRegisterTileList.Exists(tile => tile.SelectState.Value == TileSelectState.Actived);
 
+    /// <summary>Where only one can be chosen, another one takes its place.</summary>
+    private bool IsOpen => !IsLimit || selectLimit == 1;
+
     public void Setup(TileSelectType selectType, int limit, int min, bool isShowActiveObject)
     {
         Clear();
@@ -54,9 +57,6 @@ public sealed class TileSelectController : Component
 
     /// <param name="callback">Says after each change which tiles can still be chosen. <see cref="Setup"/> forgets it.</param>
     public void SetCustomCheckEventListener(Func<SquareTile, bool>? callback) => customCheckEvent = callback;
-
-    /// <summary>Where only one can be chosen, another one takes its place.</summary>
-    private bool IsOpen => !IsLimit || selectLimit == 1;
 
     public bool CanSelect(SquareTile tile) =>
         IsOpen && tile.SelectState.Value is TileSelectState.Actived or TileSelectState.LimitDisbaled && TutorialAllows(tile);

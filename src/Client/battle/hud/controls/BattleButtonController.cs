@@ -33,6 +33,7 @@ public sealed class BattleButtonController : Component
         if (hasCard == placingCancel.ActiveSelf)
             return;
         placingCancel.Show(hasCard);
+
         // A card that was taken back by its cross leaves "No Set" beside the pointer. A card that was chosen can be confirmed at once.
         if (!hasCard)
             PlacingSet.GetComponent<ArrivalPause>()?.Begin();
