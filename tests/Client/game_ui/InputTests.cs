@@ -51,14 +51,14 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void A_code_can_be_typed_also_after_a_click_on_a_key()
+    public void A_code_can_be_typed_also_after_clicks_on_a_key_and_beside_them()
     {
         var (system, isOpen) = (TextInput.System, false);
         TextInput.System = (_ => isOpen = true, () => isOpen = false);
         var pad = game.Make("CodePad").GetComponentBelow<NumberInputUI>()!;
         game.Run();
-        pad.Focus();
         game.Click(pad.InputComponents[0].SceneObject);
+        game.Play("down 0 600 | up 0 600");
         Stage.Current.Service<InputQueue>().Post(new InputEvent(InputKind.Text, Text: "2x３4"));
         game.Press(Key.Backspace);
         Assert.Equal(("123", true), (string.Concat(pad.NumberDisplayController.GetResult()), isOpen));

@@ -4,7 +4,7 @@ using Brannock.UI;
 using Engine;
 using R3;
 
-/// <summary>Keys with which the player enters a code. The keyboard's do the same, once it has the <see cref="Focus"/>.</summary>
+/// <summary>Keys with which the player enters a code. The keyboard's do the same while nothing lies over them.</summary>
 public sealed class NumberInputUI : Component, IKeyboardHandler
 {
     [Fill]
@@ -36,7 +36,7 @@ public sealed class NumberInputUI : Component, IKeyboardHandler
     [Fill]
     public List<NumberInputComponent> InputComponents { get; set; } = [];
 
-    public void Focus() => Stage.Current.Service<Keyboard>().Focus = this;
+    private bool IsInFront => Stage.Current.Service<ScreenKeys>().FrontScreen == GetComponentAbove<ScreenBase>();
 
     public void FocusGained() => TextInput.Start(default);
 
@@ -45,7 +45,7 @@ public sealed class NumberInputUI : Component, IKeyboardHandler
     /// <summary>It keeps the focus while a dialog lies over it, but takes no digits then.</summary>
     public bool Take(InputEvent input)
     {
-        if (Stage.Current.Service<ScreenKeys>().FrontScreen != GetComponentAbove<ScreenBase>())
+        if (!IsInFront)
             return false;
         if (input is { Kind: InputKind.KeyDown, Key: Key.Backspace })
         {
@@ -74,6 +74,14 @@ public sealed class NumberInputUI : Component, IKeyboardHandler
         CancelButton?.SetClickCallback(NumberDisplayController.ClearAll);
         OkButton?.SetClickCallback(Confirm);
         CloseButton?.SetClickCallback(() => OnCloseClickEvent?.Invoke());
+    }
+
+    /// <summary>It has no field to click into, so it takes the focus whenever nobody else has it.</summary>
+    protected override void OnUpdated()
+    {
+        var keyboard = Stage.Current.Service<Keyboard>();
+        if (keyboard.Focus is null && IsInFront)
+            keyboard.Focus = this;
     }
 
     /// <summary>What is gone does not hear that it lost the focus, and input methods would stay open.</summary>

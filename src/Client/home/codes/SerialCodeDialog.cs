@@ -19,8 +19,6 @@ public sealed class SerialCodeDialog : ScreenBase
         NumberInputUI.EditEndEvent += Confirm;
     }
 
-    protected override void OfferField(bool isReturn) => NumberInputUI.Focus();
-
     private static void Redeem(string code)
     {
         ApiCall? call = null;

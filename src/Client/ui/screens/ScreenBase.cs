@@ -330,7 +330,7 @@ public abstract class ScreenBase : Component, ILoadableProgress
     }
 
     /// <summary>A dialog with a single field can be typed into at once. After another dialog the next letter must not replace a long text.</summary>
-    protected virtual void OfferField(bool isReturn)
+    private void OfferField(bool isReturn)
     {
         if (HasPopup && SceneObject.GetComponentsBelow<InputField>().FindAll(field => field.IsUsable) is [var onlyField] && !(isReturn && onlyField.IsMultiLine))
             onlyField.Offer();
