@@ -36,13 +36,26 @@ internal sealed class GuildOffers(World world, bool areInvitations)
     /// <returns>Whether it is new.</returns>
     public bool Add(int guildId, Player player)
     {
-        var isNew = world.Database.Execute(
-            "insert or ignore into guild_offers (guild_id, player_id, is_invitation, made_at) values ($1, $2, $3, $4)",
-            guildId, player.Id, areInvitations, world.Time.GetServerTime()) > 0;
-        foreach (var reader in isNew ? ReadersOf(guildId, player) : [])
-            world.Documents.Load<Profile>(reader).HasGuildNews = true;
-        return isNew;
+        var added = world.Database.Query(
+            "insert or ignore into guild_offers (guild_id, player_id, is_invitation, made_at) values ($1, $2, $3, $4) returning id",
+            row => row.GetInt32(0),
+            guildId, player.Id, areInvitations, world.Time.GetServerTime());
+        if (added is not [var id])
+            return false;
+        foreach (var reader in ReadersOf(guildId, player))
+        {
+            var profile = world.Documents.Load<Profile>(reader);
+            if (!world.Guilds.HasNewsFor(world.Players.Find(reader)!))
+                profile.FirstNewOffer = id;
+            profile.HasGuildNews = true;
+        }
+
+        return true;
     }
+
+    /// <summary>Whether a player or a guild, named by its column, has an offer that is still open and as new as that one.</summary>
+    public bool AnySince(int first, string column, int id) =>
+        world.Database.Query($"select 1 from guild_offers where {column} = $1 and is_invitation = $2 and id >= $3 limit 1", row => true, id, areInvitations, first).Count > 0;
 
     /// <returns>Whether it was there.</returns>
     public bool Remove(int guildId, Player player) =>

@@ -134,12 +134,16 @@ internal sealed class GuildRoll
     }
 
     /// <summary>Whether a guild has something new for a player, and it is still there: offers are taken back, and memberships end.</summary>
-    public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id).HasGuildNews && MembershipOf(player) switch
+    public bool HasNewsFor(Player player)
     {
-        null => Invitations.GuildsOf(player).Count > 0,
-        { Role: Role.Member } => true,
-        { GuildId: var guildId } => Requests.PlayersOf(guildId).Count > 0,
-    };
+        var profile = world.Documents.Load<Profile>(player.Id);
+        return profile.HasGuildNews && MembershipOf(player) switch
+        {
+            null => Invitations.AnySince(profile.FirstNewOffer, "player_id", player.Id),
+            { Role: Role.Member } => true,
+            { GuildId: var guildId } => Requests.AnySince(profile.FirstNewOffer, "guild_id", guildId),
+        };
+    }
 
     public void Appoint(Player member, Role role)
     {

@@ -107,6 +107,12 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal("x", await NewsAsync());
         await stranger.CallAsync("guild_invite/user_index");
         Assert.Equal("", await NewsAsync());
+
+        await sub.CallAsync($"guild_invite/cancel/{stranger.OpenId}");
+        await sub.CallAsync($"guild_invite/invite/{stranger.OpenId}");
+        Assert.Equal("x", await NewsAsync());
+        await master.CallAsync("guild/dissolve");
+        Assert.Equal("", await NewsAsync());
     }
 
     [Fact]

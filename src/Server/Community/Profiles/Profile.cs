@@ -42,6 +42,9 @@ internal sealed class Profile : IDocument
     /// <summary>A guild has invited the player or taken them in, or somebody asks to come into theirs.</summary>
     public bool HasGuildNews { get; set; }
 
+    /// <summary>The oldest invitation or request that this news is of.</summary>
+    public int FirstNewOffer { get; set; }
+
     public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat.ToString());
 
     public void SetCount(Feat feat, int count) => Feats[feat.ToString()] = count;
