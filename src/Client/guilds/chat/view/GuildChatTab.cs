@@ -5,6 +5,7 @@ using Brannock.UI;
 using Engine;
 using Game.Guilds;
 using Game.UI;
+using R3;
 
 /// <summary>The guild's chat. It listens also while another tab is shown, and then lights its badge.</summary>
 public sealed class GuildChatTab : UIBase
@@ -40,6 +41,9 @@ public sealed class GuildChatTab : UIBase
         (this.chatBadge, this.screenManager) = (chatBadge, screenManager);
         ChatManager.Instance?.OnConnectedStatusChanged += LogStatus;
         ChatManager.Instance?.OnRoomEntered += ListenTo;
+
+        // A message may arrive in the very frame in which the tab goes, and would fail here.
+        Disposable.Create(StopListening).AddTo(this);
         chatScroller.Initialize(initCallback);
         chatScroller.Scrolled += ReadOn;
         messageInputButton.SetClickCallback(() => IfStillMember(OpenInput, isMask: true), true);
@@ -64,21 +68,6 @@ public sealed class GuildChatTab : UIBase
     }
 
     protected override void onUpdate() => connectingSign.SetActive(chatRoomChannel is not { IsConnected: true });
-
-    protected override void OnDestroyed()
-    {
-        ChatManager.Instance?.OnConnectedStatusChanged -= LogStatus;
-        ChatManager.Instance?.OnRoomEntered -= ListenTo;
-        if (chatRoomChannel is not { } room)
-            return;
-        room.OnChannelJoin -= LogJoin;
-        room.OnMessageReceived -= ShowMessage;
-        room.OnUserJoin -= LogUserJoin;
-        room.OnUserLeave -= LogUserLeave;
-        room.OnAllEventsUpdated -= ShowFreshLog;
-        room.OnGuildChanged -= TellChange;
-        room.OnMessageDeleted -= TakeOut;
-    }
 
     private static void LogStatus(bool isConnected) => Log.Info($"CONNECTED STATUS CHANGED: {isConnected}");
 
@@ -114,6 +103,21 @@ public sealed class GuildChatTab : UIBase
         room.OnGuildChanged += TellChange;
         room.OnMessageDeleted += TakeOut;
         ShowRoom();
+    }
+
+    private void StopListening()
+    {
+        ChatManager.Instance?.OnConnectedStatusChanged -= LogStatus;
+        ChatManager.Instance?.OnRoomEntered -= ListenTo;
+        if (chatRoomChannel is not { } room)
+            return;
+        room.OnChannelJoin -= LogJoin;
+        room.OnMessageReceived -= ShowMessage;
+        room.OnUserJoin -= LogUserJoin;
+        room.OnUserLeave -= LogUserLeave;
+        room.OnAllEventsUpdated -= ShowFreshLog;
+        room.OnGuildChanged -= TellChange;
+        room.OnMessageDeleted -= TakeOut;
     }
 
     private void ShowRoom()
