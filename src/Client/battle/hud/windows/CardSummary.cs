@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Cards;
 using Game.Skills;
@@ -15,13 +16,13 @@ public sealed class CardSummary : Component
     private UICard? pointedAt;
     private ICard? shown;
 
-    private static ICard? Chosen => BattleManager.Instance?.BattleArea.MyArea is { SlideWindows.IsShow: true, PlacingArea: { HasUnit: false } slot } ? slot.Card : null;
+    private static ICard? Chosen => BattleManager.Instance?.BattleArea.MyArea is { SlideWindows: { IsShow: true, CurrentType: CardWindowButtonType.Deck }, PlacingArea: { HasUnit: false } slot } ? slot.Card : null;
 
     protected override void OnUpdated()
     {
         if (hover.TakeMove())
             pointedAt = hover.Find<UICard>();
-        var card = pointedAt.Exists() && pointedAt.SceneObject.IsActive ? pointedAt.Card : Chosen;
+        var card = IsSeen(pointedAt) ? pointedAt.Card : Chosen;
         if (card == shown)
             return;
         shown = card;
@@ -29,6 +30,10 @@ public sealed class CardSummary : Component
         if (card is not null)
             Show(card);
     }
+
+    /// <summary>A window that slides away takes its cards along, though the mouse may rest.</summary>
+    private static bool IsSeen([NotNullWhen(true)] UICard? card) =>
+        card.Exists() && card.SceneObject.IsActive && card.GetComponentAbove<SlideWindowController>() is { IsShow: true };
 
     private void Show(ICard card)
     {
