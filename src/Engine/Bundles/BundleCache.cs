@@ -13,6 +13,9 @@ public sealed class BundleCache
     private readonly Lock gate = new();
     private readonly Dictionary<Hash128, List<Hash128>> versions = [];
 
+    /// <summary>The length of the largest bundle that could not be stored, until one as large could.</summary>
+    private int? failedLength;
+
     internal BundleCache(string folder)
     {
         Folder = Path.GetFullPath(folder);
@@ -22,8 +25,8 @@ public sealed class BundleCache
 
     public string Folder { get; }
 
-    /// <summary>Whether the last bundle could not be stored: the disk is full, or the folder closed to the game.</summary>
-    public bool HasFailed { get; private set; }
+    /// <summary>Whether a bundle could not be stored: the disk is full, or the folder closed to the game. On a full disk there may be room for smaller ones.</summary>
+    public bool HasFailed => failedLength is not null;
 
     /// <summary>The file of a bundle's version, or null when it is not here.</summary>
     public string? Find(string name, Hash128 version)
@@ -66,11 +69,12 @@ public sealed class BundleCache
             try
             {
                 Files.Write(PathOf(key, version), content);
-                HasFailed = false;
+                if (content.Length >= failedLength)
+                    failedLength = null;
             }
             catch
             {
-                HasFailed = true;
+                failedLength = Math.Max(content.Length, failedLength ?? 0);
                 throw;
             }
 
