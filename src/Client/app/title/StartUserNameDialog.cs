@@ -23,7 +23,7 @@ public sealed class StartUserNameDialog : ScreenBase
 
     public override void OnInitialize(ScreenData screenData)
     {
-        RulesText.Text = UserNameEditDialog.Rules;
+        RulesText.Text = Localization.Format("Entry/name_rules", ProfileConst.NameMax, UserNameEditConfirmDialog.NAME_EDIT_COST);
         UserNameInputField.Changed.Clear();
         UserNameInputField.Changed.Add(onInputFieldChanged);
         SubmitButton.Disable();

@@ -14,13 +14,10 @@ public sealed class UserNameEditDialog : CommonDialog
     [Fill]
     private Label RulesText;
 
-    /// <summary>What a name may be, and that another one has its price.</summary>
-    public static string Rules => Localization.Format("Entry/name_rules", ProfileConst.NameMax, UserNameEditConfirmDialog.NAME_EDIT_COST);
-
     public override void StartLoading(ScreenData screenData)
     {
         oldUsername = screenData.GetValue<string>("username") ?? "";
-        RulesText.Text = Rules;
+        RulesText.Text = Localization.Format("Entry/rename_rules", ProfileConst.NameMax, UserNameEditConfirmDialog.NAME_EDIT_COST);
         UserNameText.Text = Util.StringMaxLength(oldUsername, ProfileConst.NameMax);
         UserNameText.Finished.Add(text => Allow(IsFitting(text) && text != oldUsername));
         UserNameText.Changed.Clear();
