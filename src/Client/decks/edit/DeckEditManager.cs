@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Brannock.Settings;
 using Engine;
 using Game.Cards;
 using Game.Const;
@@ -12,6 +13,8 @@ namespace Game.DeckEdit;
 /// </summary>
 public sealed partial class DeckEditManager : SingletonComponent<DeckEditManager>
 {
+    private const double SecondsToSave = 1;
+
     [Fill]
     private RequestAPI requestAPI = RequestAPI.DeckIndex;
 
@@ -20,6 +23,7 @@ public sealed partial class DeckEditManager : SingletonComponent<DeckEditManager
 
     private DeckEditObjectController? deckEditObjectController;
     private CardEditController? cardEditController;
+    private Engine.Timer? saving;
 
     /// <summary>The edit page is ready, so the picker can build its lists.</summary>
     public event Action? InitializeCardSelectScreen;
@@ -47,6 +51,10 @@ public sealed partial class DeckEditManager : SingletonComponent<DeckEditManager
     public void OnRefreshCardSelectScreen()
     {
         GameDatabase.Player.SetUnsavedDeck(DeckEditUtil.GetUnsaved(Editor.UIDeck));
+
+        // Soon, in case the program is killed, but not between two taps. The player may have left the page by then.
+        saving?.Dispose();
+        saving = Engine.Timer.After(SecondsToSave, () => SettingsManager.Save(false));
         RefreshCardSelectScreen?.Invoke();
     }
 
