@@ -214,7 +214,8 @@ internal sealed class PaperFilm
         DrawCentered(canvas, power.Land, land, 0);
         canvas.Glow(Width / 2f, 420, 400 + MathF.Sin(since * 3) * 20, power.Glow.Fade(0.45f * Smooth(since * 2)));
         var rise = SlowDown(since / 1.1f);
-        DrawCentered(canvas, power.Figure, 1.02f + rise * 0.14f + since * 0.03f, (1 - rise) * 150 + 40);
+        // So low that its cut edge stays below the picture.
+        DrawCentered(canvas, power.Figure, 1.02f + rise * 0.14f + since * 0.03f, (1 - rise) * 150 + 66);
         DrawSparks(canvas, power.Glow, since, 30);
         DrawShade(canvas);
     }
