@@ -35,7 +35,7 @@ internal sealed record StarterDeck(Element Element, Phrase Name, Phrase Descript
             "はじめてでも扱いやすいデッキです。\n守りと回復で、長い戦いを制しましょう。",
             "An easy deck, even if you are new to card games.\nStand firm, heal, and win the long fight."),
         Element.Dark => new(
-            "はじめてでも扱いやすいデッキです。\n打たれ強いユニットでたえて、呪いで削りましょう。",
+            "はじめてでも扱いやすいデッキです。\n打たれ強いユニットで耐えて、呪いで削りましょう。",
             "An easy deck, even if you are new to card games.\nEndure what comes, and wound with curses."),
         Element.Fire => new(
             "慣れれば強力なデッキです。\n相手が整う前に、一気に押しきりましょう。",

@@ -77,6 +77,21 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_mark_of_a_unit_that_uses_a_skill_goes_and_leaves_the_frame_of_a_target()
+    {
+        game.Enter(new ScriptedBattle([Join]) { Setup = Rows });
+        foreach (var isTargeted in new[] { false, true })
+        {
+            var box = OtherArea.GetSquare(1)!.TargetBox;
+            box.PlayEffectTimer(null, 1);
+            if (isTargeted)
+                OtherArea.ShowTargetBox([new() { FieldPosition = 1 }]);
+            game.Run(1.5);
+            Assert.Equal(isTargeted, box.SceneObject.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void A_battle_for_a_prize_shows_it_before_the_start_display_reports_its_end()
     {
         game.Enter(new ScriptedBattle([Join]) { Setup = Rows });

@@ -14,7 +14,7 @@ public abstract class TileBox : Component
 
     protected abstract float GrowSeconds { get; }
 
-    public void Show()
+    public virtual void Show()
     {
         SceneObject.SetActive(true);
         Grow();
