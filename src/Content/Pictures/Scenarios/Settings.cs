@@ -22,7 +22,7 @@ internal static class Settings
         ["night"] = All["place/night"],
         ["library"] = DrawLibrary,
         ["flat"] = DrawFlatLand,
-        ["bridge"] = canvas => DrawWith(canvas, 31, daySky, "gate", Element.Light),
+        ["bridge"] = canvas => DrawWith(canvas, 31, daySky, "bridge", Element.Light, 330),
         ["mill"] = canvas => DrawWith(canvas, 32, stormSky, "windmill", Element.Light),
         ["storm"] = canvas => DrawSheets(DrawWith(canvas, 33, stormSky), 70, 33),
         ["ashes"] = canvas => DrawWith(canvas, 34, ashSky),
@@ -37,7 +37,7 @@ internal static class Settings
     private static SKColor[] Sky(params string[] colors) => Array.ConvertAll(colors, SKColor.Parse);
 
     /// <summary>Mountains, and among them a building if one is named.</summary>
-    private static SKCanvas DrawWith(SKCanvas canvas, int seed, SKColor[] sky, string? building = null, Element element = default)
+    private static SKCanvas DrawWith(SKCanvas canvas, int seed, SKColor[] sky, string? building = null, Element element = default, float top = 110)
     {
         var dice = new Random(seed);
         DrawMesh(canvas, dice, 150, 0.035f, y => Along(sky, y / 900));
@@ -47,7 +47,7 @@ internal static class Settings
             if (layer == 2 && building is not null)
             {
                 canvas.Save();
-                canvas.Translate(Width / 2f - 275, 110);
+                canvas.Translate(Width / 2f - 275, top);
                 canvas.Scale(1.1f);
                 CardArt.DrawFigure(canvas, new Subject(seed, building, element, Rarity.R));
                 canvas.Restore();
