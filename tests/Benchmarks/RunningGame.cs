@@ -82,9 +82,13 @@ internal sealed class RunningGame : IDisposable
         Stage.Frame();
     }
 
+    /// <summary>Another game may run in this process, and would find the managers of this one in its way.</summary>
     public void Dispose()
     {
         Stage.RaiseQuit();
+        foreach (var root in Stage.Scenes.Open.Append(Stage.Scenes.Kept).SelectMany(scene => scene.Roots))
+            root.Destroy();
+        Stage.Frame(false);
         Server.DisposeAsync().AsTask().Wait();
     }
 }
