@@ -13,10 +13,12 @@ internal struct DrawBatch
     /// <summary>Whether the picture is what the window shows so far, in place of a texture.</summary>
     public bool ShowsWindow;
 
+    public Shrinking Shrinking;
+
     public int FirstQuad;
     public int QuadCount;
 
     public readonly bool Continues(in DrawBatch last) =>
         last.View == View && ReferenceEquals(last.Texture, Texture) && ReferenceEquals(last.Material, Material)
-        && ReferenceEquals(last.Values, Values) && last.Clip == Clip && last.IsSolid == IsSolid && last.ShowsWindow == ShowsWindow;
+        && ReferenceEquals(last.Values, Values) && last.Clip == Clip && last.IsSolid == IsSolid && last.ShowsWindow == ShowsWindow && last.Shrinking == Shrinking;
 }

@@ -35,7 +35,7 @@ public class WindowTests
         var ring = new Sprite(new Texture("ring", 256, 256, pixels) { ShrinksSmoothly = true, Coverage = new Coverage(256, 256, pixels) });
         var display = (GlDisplay)Display.Current;
         var random = new Random(1);
-        for (var round = 0; round < 20; round++)
+        for (var round = 0; round < 40; round++)
         {
             var list = new DrawList();
             for (var i = 0; i < 12; i++)
@@ -43,8 +43,10 @@ public class WindowTests
                 if (i % 6 == 0)
                     Begin(list, null, i == 0);
                 list.PushClip(random.Next(3) == 0 ? new Rect(Next(0, 150), Next(0, 150), 200, 200) : new Rect(0, 0, 400, 400));
-                list.AddSprite(random.Next(4) == 0 ? null : ring, new Vector3(Next(-150, 200), Next(-150, 200), Next(1, 5)), new Vector3(Next(60, 500), random.Next(5) == 0 ? 20 : 0, 0),
-                    Vector3.UnitY * Next(60, 500), new Color(Next(0, 1), 1, 1, random.Next(4) == 0 ? 0.6f : 1), random.Next(6) == 0 ? Material.Additive : null, isSolid: i == 2 && round % 2 == 0);
+                var size = random.Next(4) switch { 0 => new Vector2(256), 1 => new Vector2(128), _ => new Vector2(Next(60, 500), Next(60, 500)) };
+                list.AddSprite(random.Next(4) == 0 ? null : ring, new Vector3(Next(-150, 200), Next(-150, 200), Next(1, 5)), new Vector3(size.X, random.Next(5) == 0 ? 20 : 0, 0),
+                    Vector3.UnitY * size.Y, new Color(Next(0, 1), 1, 1, random.Next(6) switch { 0 => 0.6f, 1 => 0.1f, _ => 1 }),
+                    random.Next(8) switch { 0 => Material.Additive, 1 => Material.Glow, _ => null }, isSolid: i == 2 && round % 2 == 0);
                 list.PopClip();
             }
 

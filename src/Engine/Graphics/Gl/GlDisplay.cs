@@ -156,6 +156,8 @@ public sealed unsafe class GlDisplay : Display
             for (viewCount++; next < batches.Length && batches[next].View == i; next++)
                 Draw(batches[next], view, time);
         }
+
+        textures.Shrink(Shrinking.Smooth);
     }
 
     private void DrawDepths(DrawList list, int index, float time)
@@ -235,6 +237,7 @@ public sealed unsafe class GlDisplay : Display
             textures.BindWindow(area);
         else
             textures.Bind(batch.Texture, 0);
+        textures.Shrink(batch.Shrinking);
         for (var done = 0; done < batch.QuadCount; done += QuadsPerCall)
         {
             var count = Math.Min(QuadsPerCall, batch.QuadCount - done);

@@ -12,9 +12,13 @@ internal sealed unsafe class GlTextures
     private readonly GL gl;
     private readonly uint white;
     private readonly uint window;
+
+    /// <summary>For each kind of <see cref="Shrinking"/>; the textures themselves say how to shrink smoothly.</summary>
+    private readonly uint[] samplers;
     private readonly uint[] bound = new uint[16];
     private readonly ConcurrentQueue<uint> released = new();
     private int left;
+    private Shrinking shrinking;
 
     public GlTextures(GL gl)
     {
@@ -23,6 +27,7 @@ internal sealed unsafe class GlTextures
         white = Create(false);
         var pixel = uint.MaxValue;
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &pixel);
+        samplers = [0, Sampler(TextureMinFilter.LinearMipmapNearest), Sampler(TextureMinFilter.Linear)];
     }
 
     /// <summary>Takes a texture that may be given up at any time and from any thread.</summary>
@@ -60,6 +65,15 @@ internal sealed unsafe class GlTextures
         bound[unit] = id;
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, id);
+    }
+
+    /// <summary>Says how the picture on the first unit is made smaller.</summary>
+    public void Shrink(Shrinking how)
+    {
+        if (shrinking == how)
+            return;
+        shrinking = how;
+        gl.BindSampler(0, samplers[(int)how]);
     }
 
     /// <summary>Copies what the window shows so far and binds it as the picture.</summary>
@@ -137,6 +151,16 @@ internal sealed unsafe class GlTextures
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(shrinksSmoothly ? TextureMinFilter.LinearMipmapLinear : TextureMinFilter.Linear));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, shrinksSmoothly ? SmallerCopies.Count : 0);
         return id;
+    }
+
+    private uint Sampler(TextureMinFilter filter)
+    {
+        var sampler = gl.GenSampler();
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)TextureWrapMode.ClampToEdge);
+        gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)TextureMagFilter.Linear);
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)filter);
+        return sampler;
     }
 
     private void BindForChange(uint id)
