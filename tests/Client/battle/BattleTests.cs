@@ -367,8 +367,12 @@ public sealed class BattleTests : IDisposable
         game.Run(1);
         game.Press(Key.Enter);
         Assert.Equal(2, script.Answers.Count);
+        var prompt = Hud.GetComponentBelow<BattlePrompt>()!.GetComponentBelow<Label>()!;
+        Assert.Equal(Localization.Get("Battle/hint_target"), prompt.Text);
         foreach (var tile in new[] { 1, 2 })
             Assert.True(Hud.TapTile(OtherArea.GetSquare(tile)!));
+        game.Run(0.1);
+        Assert.Equal(Localization.Get("Battle/hint_target_chosen"), prompt.Text);
         game.Press(Key.Enter);
         game.Await(() => script.IsOver);
         Assert.Equal(2, script.Answers[2].GetProperty("skill_target").EnumerateArray().Single().GetProperty("field_position").GetInt32());

@@ -1,3 +1,4 @@
+using Brannock.UI;
 using Engine;
 
 namespace Game.Battle;
@@ -16,7 +17,7 @@ public sealed class BattlePrompt : Component
 
     protected override void OnUpdated()
     {
-        var hint = hints.Find(static hint => hint.While.IsActive);
+        var hint = hints.Find(static hint => hint.Holds);
         if (hint == shown)
             return;
         shown = hint;
@@ -33,5 +34,10 @@ public sealed class BattlePrompt : Component
         public string Term { get; set; } = "";
 
         public bool IsCall { get; set; }
+
+        /// <summary>Whether the control must also be ready to be pressed.</summary>
+        public bool IsReady { get; set; }
+
+        public bool Holds => While.IsActive && (!IsReady || While.GetComponent<ButtonBase>() is { IsInteractable: true });
     }
 }
