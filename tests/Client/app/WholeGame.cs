@@ -128,7 +128,8 @@ internal sealed class WholeGame : IDisposable
             Await(
                 () =>
                 {
-                    Assert.True(UIManager.Instance?.FrontDialogManager?.SceneObject.Children.Count is null or < 2, $"{trouble}: two dialogs");
+                    var dialogs = UIManager.Instance?.FrontDialogManager?.SceneObject.Children ?? [];
+                    Assert.True(dialogs.Count < 2, $"{trouble}: two dialogs, {string.Join(" and ", dialogs.Select(dialog => dialog.Name))}");
                     way = Array.Find(all, name => Find(name) is { IsActive: true } button && screen.IsInReach(button)) is { } found ? Find(found) : null;
                     return isThere() || (way is not null && Stage.Current.Service<PointerSystem>().IsEnabled);
                 },
