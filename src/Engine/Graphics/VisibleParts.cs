@@ -63,6 +63,9 @@ internal sealed class VisibleParts
     {
         if (quads.Length < list.QuadCount)
             quads = new Facing?[list.QuadCount * 2];
+
+        // Those of a fuller frame would keep what is known of pictures that are gone.
+        quads.AsSpan(list.QuadCount).Clear();
         foreach (ref readonly var batch in list.Batches)
         {
             // Where depth decides, a later quad may lie behind an earlier one.
