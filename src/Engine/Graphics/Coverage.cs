@@ -8,6 +8,7 @@ internal sealed class Coverage
 {
     private const int Cell = 8;
 
+    private readonly Vector2 size;
     private readonly int columns;
     private readonly int rows;
     private readonly Content[] cells;
@@ -15,7 +16,7 @@ internal sealed class Coverage
     /// <summary>Takes pixels as a <see cref="Texture"/> does.</summary>
     public Coverage(int width, int height, ReadOnlySpan<byte> bytes)
     {
-        Size = new Vector2(width, height);
+        size = new Vector2(width, height);
         (columns, rows) = ((width + Cell - 1) / Cell, (height + Cell - 1) / Cell);
         cells = new Content[columns * rows];
         cells.AsSpan().Fill(new Content(0, uint.MaxValue));
@@ -33,17 +34,14 @@ internal sealed class Coverage
         }
     }
 
-    /// <summary>In pixels.</summary>
-    public Vector2 Size { get; }
-
     /// <summary>Whether all that lies between two texture coordinates is opaque.</summary>
     /// <param name="from">A texture coordinate.</param>
     /// <param name="to">Another.</param>
     /// <param name="texelsPerPixel">How much smaller the picture is shown than it is.</param>
     public bool IsOpaque(Vector2 from, Vector2 to, float texelsPerPixel)
     {
-        var (left, bottom, right, top) = Cells(from, to, texelsPerPixel);
-        for (var y = bottom; y <= top; y++)
+        var (left, top, right, bottom) = Cells(from, to, texelsPerPixel);
+        for (var y = top; y <= bottom; y++)
         {
             for (var x = left; x <= right; x++)
             {
@@ -58,8 +56,8 @@ internal sealed class Coverage
     /// <summary>Whether a colour or the opacity there may come up to a value between 0 and 1.</summary>
     public bool Reaches(float value, Vector2 from, Vector2 to, float texelsPerPixel)
     {
-        var (left, bottom, right, top) = Cells(from, to, texelsPerPixel);
-        for (var y = bottom; y <= top; y++)
+        var (left, top, right, bottom) = Cells(from, to, texelsPerPixel);
+        for (var y = top; y <= bottom; y++)
         {
             for (var x = left; x <= right; x++)
             {
@@ -73,12 +71,12 @@ internal sealed class Coverage
     }
 
     /// <summary>A smaller copy mixes more pixels beside a place into it.</summary>
-    private (int Left, int Bottom, int Right, int Top) Cells(Vector2 from, Vector2 to, float texelsPerPixel)
+    private (int Left, int Top, int Right, int Bottom) Cells(Vector2 from, Vector2 to, float texelsPerPixel)
     {
         var reach = new Vector2(Math.Clamp(3 * texelsPerPixel, 1, 12));
         var last = new Vector2(columns - 1, rows - 1);
-        var first = Vector2.Clamp((Vector2.Min(from, to) * Size - reach) / Cell, Vector2.Zero, last);
-        var end = Vector2.Clamp((Vector2.Max(from, to) * Size + reach) / Cell, Vector2.Zero, last);
+        var first = Vector2.Clamp((Vector2.Min(from, to) * size - reach) / Cell, Vector2.Zero, last);
+        var end = Vector2.Clamp((Vector2.Max(from, to) * size + reach) / Cell, Vector2.Zero, last);
         return ((int)first.X, (int)first.Y, (int)end.X, (int)end.Y);
     }
 

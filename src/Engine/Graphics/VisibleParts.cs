@@ -4,7 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// A frame without what nobody would see. A processor that draws in place of a graphics card pays for every pixel of every layer, so the window is divided
-/// into tiles, and a quad that faces the camera keeps only those where its picture shows something and no later one is opaque. How far it is shrunk is noted too.
+/// into tiles, and a quad that faces the camera keeps only those where its picture shows something and no later one is opaque.
+/// Pictures that are shown in their own size need no mixing with smaller copies, which takes long as well.
 /// </summary>
 internal sealed class VisibleParts
 {
