@@ -57,16 +57,16 @@ internal static class Offers
     [
         new(101, "Light", new("夜明けの行進", "March of Dawn"),
             new("光の獣たちでフィールドをかため、不死鳥とともに押しきるデッキ。", "The beasts of Light hold the field until the phoenix leads the last charge."), DeckPrice, DeckLimit,
-            Cards(1, 1, 2, 2, 5, 5, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 18, 18, 20, 20, 17, 31, 32, 37, 38), Shields(22, 9, 16, 24, 31)),
+            Cards(1, 1, 2, 2, 3, 3, 5, 5, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 20, 20, 17, 31, 32, 37, 38), Shields(22, 9, 24, 31, 26)),
         new(102, "Dark", new("宵闇の宮廷", "Court of Dusk"),
             new("魔女と亡霊が相手をまどわせ、女王がとどめをさすデッキ。", "Witches and ghosts lead the enemy astray, and their queen has the last word."), DeckPrice, DeckLimit,
-            Cards(41, 41, 47, 47, 49, 49, 53, 53, 54, 54, 57, 57, 59, 59, 62, 62, 64, 64, 67, 67, 60, 72, 75, 76, 79), Shields(13, 12, 27, 19, 31)),
+            Cards(41, 41, 47, 47, 49, 49, 53, 53, 54, 54, 57, 57, 59, 59, 62, 62, 64, 64, 67, 67, 60, 72, 75, 76, 79), Shields(13, 12, 27, 10, 31)),
         new(103, "Fire", new("紅蓮の一太刀", "Crimson Blade"),
             new("すばやい炎の獣で先手をとり、浪人の一撃で決めるデッキ。", "Swift beasts of Fire act first, and the ronin ends it with one cut."), DeckPrice, DeckLimit,
-            Cards(84, 84, 86, 86, 87, 87, 91, 91, 96, 96, 98, 98, 101, 101, 102, 102, 105, 105, 107, 107, 99, 112, 116, 117, 119), Shields(13, 14, 32, 4, 31)),
+            Cards(84, 84, 86, 86, 87, 87, 91, 91, 96, 96, 98, 98, 101, 101, 102, 102, 105, 105, 107, 107, 99, 112, 116, 117, 119), Shields(4, 14, 32, 13, 31)),
         new(104, "Water", new("珊瑚の港", "Coral Harbour"),
             new("騎士と灯台で守りをかため、満ち潮のように攻めかえすデッキ。", "Knights and a lighthouse weather the storm, then the tide turns."), DeckPrice, DeckLimit,
-            Cards(122, 122, 124, 124, 125, 125, 126, 126, 135, 135, 137, 137, 139, 139, 145, 145, 146, 146, 148, 148, 138, 152, 156, 157, 158), Shields(22, 11, 4, 31, 26)),
+            Cards(122, 122, 124, 124, 125, 125, 126, 126, 135, 135, 137, 137, 139, 139, 145, 145, 146, 146, 148, 148, 138, 152, 156, 157, 158), Shields(22, 11, 16, 31, 26)),
     ];
 
     public static IReadOnlyList<SetOffer> FixedPacks { get; } =

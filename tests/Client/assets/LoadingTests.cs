@@ -88,9 +88,8 @@ public sealed class LoadingTests : IDisposable
         Assert.InRange(succeeded, 1, 399);
         Assert.Equal(0, Service.NumLoadedBundles);
 
-        // What was given up while it was being read closes as soon as it is open.
-        stage.Await(() => Bundle.Open.Count == open, "A bundle stays open");
-        Assert.All(bundles, bundle => Assert.Null(Service.GetAssetBundleMeta(bundle.Name)));
+        // What was given up while it was being read goes as soon as that has ended.
+        stage.Await(() => Bundle.Open.Count == open && Array.TrueForAll(bundles, bundle => Service.GetAssetBundleMeta(bundle.Name) is null), "A bundle stays open");
 
         void GiveBack(List<IAssetLoadRequest> done)
         {
