@@ -25,7 +25,7 @@ internal sealed class DecksBenchmark
     private const int FeebleShield = -3;
 
     /// <summary>Before the last round, a card must be ahead by more than chance is likely to give it.</summary>
-    private static readonly (int Battles, double Lead)[] rounds = [(800, 3), (2_400, 1.5), (4_800, 1), (9_600, 0)];
+    private static readonly (int Battles, double Lead)[] rounds = [(800, 3), (2_400, 1.5), (4_800, 0)];
 
     private readonly Catalogue catalogue;
     private readonly List<SideSetup> starters;
