@@ -14,7 +14,7 @@ internal sealed class DecksBenchmark
 
     private const int GapsKept = 3;
 
-    /// <summary>A card may win so many points less than the one that it displaces, and must win so many more than a blank.</summary>
+    /// <summary>A card may win so many points less than the one that it displaces, and must win so many more than a useless one.</summary>
     private const int MostBehind = 3;
     private const int LeastGain = 2;
 
@@ -24,8 +24,11 @@ internal sealed class DecksBenchmark
     private const int FeebleSpell = -2;
     private const int FeebleShield = -3;
 
-    /// <summary>Before the last round, a card must be ahead by more than chance is likely to give it.</summary>
-    private static readonly (int Battles, double Lead)[] rounds = [(800, 3), (2_400, 1.5), (4_800, 0)];
+    /// <summary>This less an element is the number of a cheap unit of it that has little more to it than its presence.</summary>
+    private const int Body = -20;
+
+    /// <summary>A card must be ahead by more than chance is likely to give it.</summary>
+    private static readonly (int Battles, double Lead)[] rounds = [(800, 3), (2_400, 1.5), (4_800, 1), (9_600, 1)];
 
     private readonly Catalogue catalogue;
     private readonly List<SideSetup> starters;
@@ -60,12 +63,17 @@ internal sealed class DecksBenchmark
         var (unit, spell) = (cards.Values.First(card => card is { IsSpell: false, Level: 3 }), cards.Values.First(card => card is { IsSpell: true, Level: 1 }));
         Skill Scratch(SkillType type) => new(0, spell.Name, type, 0, SkillScript.Parse("t1/f(1,9)/e1/2", type));
         cards[Blank] = spell with { Id = Blank, BaseId = 0, Level = 99 };
-        cards[FeebleUnit] = unit with { Id = FeebleUnit, BaseId = 1, Values = unit.Values with { Hp = unit.Values.Hp / 2, At = unit.Values.At / 2 } };
+        cards[FeebleUnit] = Weaken(unit, FeebleUnit) with { Skills = unit.Skills };
+        foreach (var element in Enum.GetValues<Element>())
+            cards[Body - (int)element] = Weaken(printed.Cards.Values.First(card => card is { IsSpell: false, Level: 3 } && card.Element == element), Body - (int)element);
         cards[FeebleSpell] = spell with { Id = FeebleSpell, BaseId = 2, Skills = [Scratch(SkillType.Open)] };
         shields[FeebleShield] = new Shield(FeebleShield, spell.Name, 2, Scratch(SkillType.Break));
         foreach (var life in (int[])[1, 2, 3])
             shields[Blank - life] = new Shield(Blank - life, spell.Name, life, null);
         return printed with { Cards = cards, Shields = shields };
+
+        static Card Weaken(Card card, int id) =>
+            card with { Id = id, BaseId = 1, Skills = [], Values = card.Values with { Hp = card.Values.Hp / 2, At = card.Values.At / 2 } };
     }
 
     private static string Describe(SideSetup deck) => $"{string.Join(' ', deck.Cards.Order())} | {string.Join(' ', deck.Shields)}";
@@ -86,13 +94,17 @@ internal sealed class DecksBenchmark
 
     private void MeasureWorth(List<SideSetup> built)
     {
-        var decks = starters.Zip(built, (starter, deck) => starter with { Shields = deck.Shields }).Concat(built).ToList();
-        var cardGaps = Array.ConvertAll(rounds, _ => decks.SelectMany(FindGaps).ToLookup(gap => KindOf(gap.Displaced)));
+        // A search may miss what suits a card, so each round brings the decks of another one.
+        var decks = rounds.Select((_, round) => round == 0 ? built : starters.ConvertAll(search.Improve)).ToList();
+        var cardGaps = decks.ConvertAll(found =>
+            starters.Zip(found, (starter, deck) => starter with { Shields = deck.Shields }).Concat(found).SelectMany(FindGaps).ToLookup(gap => KindOf(gap.Displaced)));
 
         // The last shield breaks too late for its skill to matter.
-        var shieldGaps = built.SelectMany(deck => Enumerable.Range(0, Deck.ShieldSlots - 1).Select(slot => Gap.ForShield(deck, slot))).ToList();
-        bool IsWorthyCard(int card) => IsWorthy("card", card, Blank, round => cardGaps[round][KindOf(card)]);
-        bool IsWorthyShield(int shield) => IsWorthy("shield", shield, Blank - catalogue.Shield(shield).Life, _ => shieldGaps);
+        var shieldGaps = decks.ConvertAll(found => found.SelectMany(deck => Enumerable.Range(0, Deck.ShieldSlots - 1).Select(slot => Gap.ForShield(deck, slot))).ToList());
+
+        // A deck that is short of cheap units gains by any, so a unit is not compared with a blank alone.
+        bool IsWorthyCard(int card) => IsWorthy("card", card, catalogue.Card(card).IsSpell ? [Blank] : [Blank, Body - (int)catalogue.Card(card).Element], round => cardGaps[round][KindOf(card)]);
+        bool IsWorthyShield(int shield) => IsWorthy("shield", shield, [Blank - catalogue.Shield(shield).Life], round => shieldGaps[round]);
 
         rows.Report("cards worth playing", search.Cards.Count(IsWorthyCard), search.Cards.Length, double.PositiveInfinity);
         rows.Report("shields worth playing", search.Shields.Count(IsWorthyShield), search.Shields.Length, double.PositiveInfinity);
@@ -121,16 +133,18 @@ internal sealed class DecksBenchmark
     private IEnumerable<int> Draw(List<int> cards, int without, int count) => cards.Where(card => card != without).OrderBy(_ => dice.Next()).Take(count);
 
     /// <summary>Picks the gap that suits a card or shield best and judges it there on other battles; with more gaps and battles, as long as the result is not clear.</summary>
-    private bool IsWorthy(string kind, int number, int blank, Func<int, IEnumerable<Gap>> gapsOfRound)
+    private bool IsWorthy(string kind, int number, int[] useless, Func<int, IEnumerable<Gap>> gapsOfRound)
     {
         List<Gap> open = [];
-        var verdict = "";
+        var verdict = "no deck found misses any of its cards there";
         foreach (var (round, (battles, lead)) in rounds.Index())
         {
-            var fitting = open.Union(gapsOfRound(round)).Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number)));
+            var fitting = open.Union(gapsOfRound(round)).Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number)) && MissesItsOwn(gap));
             open = [.. fitting.OrderByDescending(gap => search.Wins(gap.Fill(number), battles / 4) - Needed(gap, BattlesPerYardstick)).Take(GapsKept)];
+            if (open.Count == 0)
+                continue;
             var (best, wins) = (open[0], search.Wins(open[0].Fill(number), battles));
-            verdict = $"wins {wins:0.0}%, a blank {Yardstick(best, blank, battles):0.0}%, number {best.Displaced} {Yardstick(best, best.Displaced, battles):0.0}%, in {Describe(best.Fill(number))}";
+            verdict = $"wins {wins:0.0}%, a useless one {Useless(best, battles):0.0}%, number {best.Displaced} {Yardstick(best, best.Displaced, battles):0.0}%, in {Describe(best.Fill(number))}";
             if (wins > Needed(best, battles) + lead)
                 return true;
         }
@@ -138,7 +152,10 @@ internal sealed class DecksBenchmark
         Console.WriteLine($"decks, {kind} {number} falls short: {verdict}");
         return false;
 
-        double Needed(Gap gap, int battles) => Math.Max(50, Math.Max(Yardstick(gap, blank, battles) + LeastGain, Yardstick(gap, gap.Displaced, battles) - MostBehind));
+        // Else the deck would tell nothing of what is tried in it.
+        bool MissesItsOwn(Gap gap) => Yardstick(gap, gap.Displaced, BattlesPerYardstick) >= Useless(gap, BattlesPerYardstick) + LeastGain;
+        double Useless(Gap gap, int battles) => useless.Max(filling => Yardstick(gap, filling, battles));
+        double Needed(Gap gap, int battles) => Math.Max(50, Math.Max(Useless(gap, battles) + LeastGain, Yardstick(gap, gap.Displaced, battles) - MostBehind));
     }
 
     private double Yardstick(Gap gap, int filling, int battles)
