@@ -24,9 +24,6 @@ internal sealed class DecksBenchmark
     private const int FeebleSpell = -2;
     private const int FeebleShield = -3;
 
-    /// <summary>This less an element is the number of a cheap unit of it that has little more to it than its presence.</summary>
-    private const int Body = -20;
-
     /// <summary>A card must be ahead by more than chance is likely to give it.</summary>
     private static readonly (int Battles, double Lead)[] rounds = [(800, 3), (2_400, 1.5), (4_800, 1), (9_600, 1)];
 
@@ -65,7 +62,7 @@ internal sealed class DecksBenchmark
         cards[Blank] = spell with { Id = Blank, BaseId = 0, Level = 99 };
         cards[FeebleUnit] = Weaken(unit, FeebleUnit) with { Skills = unit.Skills };
         foreach (var element in Enum.GetValues<Element>())
-            cards[Body - (int)element] = Weaken(printed.Cards.Values.First(card => card is { IsSpell: false, Level: 3 } && card.Element == element), Body - (int)element);
+            cards[Bystander(element)] = Weaken(printed.Cards.Values.First(card => card is { IsSpell: false, Level: 3 } && card.Element == element), Bystander(element));
         cards[FeebleSpell] = spell with { Id = FeebleSpell, BaseId = 2, Skills = [Scratch(SkillType.Open)] };
         shields[FeebleShield] = new Shield(FeebleShield, spell.Name, 2, Scratch(SkillType.Break));
         foreach (var life in (int[])[1, 2, 3])
@@ -75,6 +72,9 @@ internal sealed class DecksBenchmark
         static Card Weaken(Card card, int id) =>
             card with { Id = id, BaseId = 1, Skills = [], Values = card.Values with { Hp = card.Values.Hp / 2, At = card.Values.At / 2 } };
     }
+
+    /// <summary>The number of a unit of level 3 that does little but stand there: it has half its HP and AT and no skill.</summary>
+    private static int Bystander(Element element) => -20 - (int)element;
 
     private static string Describe(SideSetup deck) => $"{string.Join(' ', deck.Cards.Order())} | {string.Join(' ', deck.Shields)}";
 
@@ -103,7 +103,8 @@ internal sealed class DecksBenchmark
         var shieldGaps = decks.ConvertAll(found => found.SelectMany(deck => Enumerable.Range(0, Deck.ShieldSlots - 1).Select(slot => Gap.ForShield(deck, slot))).ToList());
 
         // A deck that is short of cheap units gains by any, so a unit is not compared with a blank alone.
-        bool IsWorthyCard(int card) => IsWorthy("card", card, catalogue.Card(card).IsSpell ? [Blank] : [Blank, Body - (int)catalogue.Card(card).Element], round => cardGaps[round][KindOf(card)]);
+        int[] UselessLike(Card card) => card.IsSpell ? [Blank] : [Blank, Bystander(card.Element)];
+        bool IsWorthyCard(int card) => IsWorthy("card", card, UselessLike(catalogue.Card(card)), round => cardGaps[round][KindOf(card)]);
         bool IsWorthyShield(int shield) => IsWorthy("shield", shield, [Blank - catalogue.Shield(shield).Life], round => shieldGaps[round]);
 
         rows.Report("cards worth playing", search.Cards.Count(IsWorthyCard), search.Cards.Length, double.PositiveInfinity);
@@ -136,7 +137,7 @@ internal sealed class DecksBenchmark
     private bool IsWorthy(string kind, int number, int[] useless, Func<int, IEnumerable<Gap>> gapsOfRound)
     {
         List<Gap> open = [];
-        var verdict = "no deck found misses any of its cards there";
+        var verdict = "no deck was found in which to try it";
         foreach (var (round, (battles, lead)) in rounds.Index())
         {
             var fitting = open.Union(gapsOfRound(round)).Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number)) && MissesItsOwn(gap));
@@ -152,7 +153,7 @@ internal sealed class DecksBenchmark
         Console.WriteLine($"decks, {kind} {number} falls short: {verdict}");
         return false;
 
-        // Else the deck would tell nothing of what is tried in it.
+        // A deck that does as well with a useless card in this place cannot tell a good one from it.
         bool MissesItsOwn(Gap gap) => Yardstick(gap, gap.Displaced, BattlesPerYardstick) >= Useless(gap, BattlesPerYardstick) + LeastGain;
         double Useless(Gap gap, int battles) => useless.Max(filling => Yardstick(gap, filling, battles));
         double Needed(Gap gap, int battles) => Math.Max(50, Math.Max(Useless(gap, battles) + LeastGain, Yardstick(gap, gap.Displaced, battles) - MostBehind));
