@@ -53,9 +53,17 @@ internal sealed class SteppedStage : IDisposable
 
     public void Dispose()
     {
-        foreach (var root in stage.Scenes.Open.Append(stage.Scenes.Kept).SelectMany(scene => scene.Roots))
-            root.Destroy();
-        stage.Frame();
+        // What had just been loaded enters in the last frame, and has to go as well.
+        for (var roots = Roots(); roots.Length > 0; roots = Roots())
+        {
+            Array.ForEach(roots, root => root.Destroy());
+            stage.Frame();
+        }
+
+        // Its language and all else that a stage holds would be there for a test that makes none.
+        _ = new Stage();
+
+        SceneObject[] Roots() => [.. stage.Scenes.Open.Append(stage.Scenes.Kept).SelectMany(scene => scene.Roots)];
     }
 
     private void AwaitWork() => Await(() => Background.Count == 0);

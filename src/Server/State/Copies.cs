@@ -119,7 +119,9 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private async Task MakeCopiesAsync()
     {
         var wait = NewestFirst().Count > 0 ? apart : soon;
-        while (!ending.IsCancellationRequested)
+
+        // The last copy is due even where the server ends before this has begun.
+        do
         {
             await Task.Delay(wait, ending.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             try
@@ -134,6 +136,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
                 log($"No copy of {file} could be made: {error.Message}");
             }
         }
+        while (!ending.IsCancellationRequested);
     }
 
     private bool HasPlayer()

@@ -5,9 +5,14 @@ namespace Client.Tests;
 
 public sealed class LinkTests : IDisposable
 {
+    private readonly PlayerFolder player = new();
     private readonly GameScreen game = new();
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        game.Dispose();
+        player.Dispose();
+    }
 
     [Theory]
     [InlineData("ninefold://invite?code=0000000007", "0000000007")]

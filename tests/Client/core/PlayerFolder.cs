@@ -16,21 +16,23 @@ internal sealed class PlayerFolder : IDisposable
 
     public static string PathOf(params string[] names) => Path.Combine([Files.Persistent, .. names]);
 
-    /// <summary>Another program would know nobody who has played before.</summary>
+    public void Dispose()
+    {
+        Forget();
+        Directory.Delete(Files.Persistent, true);
+        Files.Persistent = old;
+    }
+
+    /// <summary>Another program would know nobody who has played before, nor what they have chosen.</summary>
     private static void Forget()
     {
         Directory.CreateDirectory(PathOf("data", "settings"));
         SettingsManager.ClearCache();
+        GameDatabase.LoadLocalSettings();
         ClientIdHelper.SaveClientId("", "", true);
         ClientIdHelper.LoadClientId();
+        SettingsManager.ClearCache();
         Array.ForEach(Directory.GetFiles(Files.Persistent), File.Delete);
         Directory.Delete(PathOf("data"), true);
-    }
-
-    public void Dispose()
-    {
-        SettingsManager.ClearCache();
-        Directory.Delete(Files.Persistent, true);
-        Files.Persistent = old;
     }
 }
