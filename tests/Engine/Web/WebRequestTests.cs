@@ -170,7 +170,8 @@ public sealed class WebRequestTests : IDisposable
     [Fact]
     public void ABundleOfThisMachineNeedsNoRoomInTheStoreAsOthersDo()
     {
-        var file = Path.Combine(Files.Cache, "web-tests", "shipped.bundle");
+        Files.Cache = folder;
+        var file = Path.Combine(folder, "shipped.bundle");
         var writer = new BundleWriter();
         writer.AddText("note", "hello");
         var whole = writer.ToArray();
@@ -184,8 +185,6 @@ public sealed class WebRequestTests : IDisposable
             Finish(request);
             Assert.Equal((isHad, true), ((request.Asset as Bundle)?.Load<TextAsset>("note")?.Text == "hello", cache.HasFailed));
         }
-
-        File.Delete(file);
     }
 
     [Fact]
