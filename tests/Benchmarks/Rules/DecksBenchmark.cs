@@ -12,6 +12,7 @@ internal sealed class DecksBenchmark
     /// <summary>Differs from those of all rounds, so that the battles which pick a gap do not judge it as well.</summary>
     private const int BattlesPerYardstick = 600;
 
+    private const int GapsCompared = 8;
     private const int GapsKept = 3;
 
     /// <summary>A card may win so many points less than the one that it displaces, and must win so many more than a useless one.</summary>
@@ -140,8 +141,9 @@ internal sealed class DecksBenchmark
         var verdict = "no deck was found in which to try it";
         foreach (var (round, (battles, lead)) in rounds.Index())
         {
-            var fitting = open.Union(gapsOfRound(round)).Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number)) && MissesItsOwn(gap));
-            open = [.. fitting.OrderByDescending(gap => search.Wins(gap.Fill(number), battles / 4) - Needed(gap, BattlesPerYardstick)).Take(GapsKept)];
+            // A pick from many by few battles is mostly chance, so the best of them are compared again by more.
+            var fitting = open.Union(gapsOfRound(round)).Where(gap => gap.Displaced != number && DeckSearch.IsLegal(gap.Fill(number)));
+            open = Fittest(Fittest(fitting, battles / 8, BattlesPerYardstick, GapsCompared), battles / 2, battles / 2, GapsKept);
             if (open.Count == 0)
                 continue;
             var (best, wins) = (open[0], search.Wins(open[0].Fill(number), battles));
@@ -153,8 +155,11 @@ internal sealed class DecksBenchmark
         Console.WriteLine($"decks, {kind} {number} falls short: {verdict}");
         return false;
 
+        List<Gap> Fittest(IEnumerable<Gap> gaps, int battles, int perYardstick, int count) =>
+            [.. gaps.Where(gap => MissesItsOwn(gap, perYardstick)).OrderByDescending(gap => search.Wins(gap.Fill(number), battles) - Needed(gap, perYardstick)).Take(count)];
+
         // A deck that does as well with a useless card in this place cannot tell a good one from it.
-        bool MissesItsOwn(Gap gap) => Yardstick(gap, gap.Displaced, BattlesPerYardstick) >= Useless(gap, BattlesPerYardstick) + LeastGain;
+        bool MissesItsOwn(Gap gap, int battles) => Yardstick(gap, gap.Displaced, battles) >= Useless(gap, battles) + LeastGain;
         double Useless(Gap gap, int battles) => useless.Max(filling => Yardstick(gap, filling, battles));
         double Needed(Gap gap, int battles) => Math.Max(50, Math.Max(Useless(gap, battles) + LeastGain, Yardstick(gap, gap.Displaced, battles) - MostBehind));
     }
