@@ -60,7 +60,7 @@ internal sealed class SteppedStage : IDisposable
             stage.Frame();
         }
 
-        // Its language and all else that a stage holds would be there for a test that makes none.
+        // A test without a stage of its own would find this one's language and all else that it holds.
         _ = new Stage();
 
         SceneObject[] Roots() => [.. stage.Scenes.Open.Append(stage.Scenes.Kept).SelectMany(scene => scene.Roots)];

@@ -31,6 +31,8 @@ internal sealed class PlayerFolder : IDisposable
         GameDatabase.LoadLocalSettings();
         ClientIdHelper.SaveClientId("", "", true);
         ClientIdHelper.LoadClientId();
+
+        // The settings of this empty folder are known by now, and would hide those that a test puts there.
         SettingsManager.ClearCache();
         Array.ForEach(Directory.GetFiles(Files.Persistent), File.Delete);
         Directory.Delete(PathOf("data"), true);
