@@ -60,7 +60,7 @@ public sealed class ClockTests : IAsyncLifetime
         var tables = database.Query("select name from sqlite_schema where type = 'table' and name <> 'clock_left'", row => row.GetString(0));
         var rows = tables.SelectMany(table => database.Query($"select * from {table}", row =>
             $"{table}: {string.Join(" | ", Enumerable.Range(0, row.FieldCount).Select(row.GetValue))}"));
-        Assert.DoesNotContain(rows, row => Regex.Replace(row, """"(End|ExpiresAt)":"[^"]*"""", "").Contains("2031-", StringComparison.Ordinal));
+        Assert.DoesNotContain(rows, row => Regex.Replace(row, """"(End|ExpiresAt|Since)":"[^"]*"""", "").Contains("2031-", StringComparison.Ordinal));
         Assert.All(database.Query("select timestamp from guild_messages", row => row.GetInt64(0)), time => Assert.True(time <= clock.GetUtcNow().ToUnixTimeMilliseconds()));
     }
 
@@ -95,6 +95,60 @@ public sealed class ClockTests : IAsyncLifetime
         await GoToAsync(evening.AddHours(9));
         await player.CallAsync("home/index");
         Assert.Single(await PresentsAsync(), present => ((string)present!["message"]!).StartsWith("For place", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public async Task Presents_wait_for_a_month_however_wrong_the_clock_was_meanwhile()
+    {
+        Send("Before", 150);
+        await GoToAsync(evening.AddYears(1));
+        Assert.Empty(await SentAsync());
+        await GoToAsync(evening.AddHours(1));
+        Assert.Equal(150, (await SentAsync()).Count());
+        await GoToAsync(evening.AddDays(-40));
+        await player.CallAsync("home/index");
+        Send("A month behind", 1);
+        await GoToAsync(new DateTimeOffset(2001, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        Send("Battery empty", 1);
+        await GoToAsync(evening.AddHours(2));
+
+        Assert.Equal(["A month behind", "Battery empty", .. Enumerable.Repeat("Before", 150)], await SentAsync());
+        clock.Advance(TimeSpan.FromDays(31));
+        Assert.Equal(["Battery empty"], await SentAsync());
+
+        void Send(string message, int count) =>
+            Do((world, mira) => world.Presents.Send(mira, new Phrase(message, message), Enumerable.Repeat(Reward.Crystals(1), count)));
+
+        async Task<IEnumerable<string>> SentAsync() =>
+            (await PresentsAsync()).Select(present => (string)present!["message"]!).Where(message => !message.StartsWith("For ", StringComparison.Ordinal)).Order();
+    }
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(-30)]
+    public async Task The_weeks_missions_go_on_after_a_day_in_another_week(int days)
+    {
+        const int OpenBoxes = 302;
+        OpenBox();
+        OpenBox();
+        await GoToAsync(evening.AddDays(days));
+        await player.CallAsync("home/index");
+        OpenBox();
+        await GoToAsync(evening.AddHours(2));
+        Assert.Equal(2, await ProgressAsync());
+        OpenBox();
+        Assert.Equal(3, await ProgressAsync());
+
+        void OpenBox() => Do((world, mira) => world.Deeds.Tell(mira, new Deed(DeedKind.BoxOpened)));
+
+        async Task<int> ProgressAsync() =>
+            (int)(await player.CallAsync("mission/index"))["event_missions"]!.AsArray().Single(mission => (int)mission!["mission_id"]! == OpenBoxes)!["user_data"]!["progress"]!;
+    }
+
+    private void Do(Action<World, Player> work)
+    {
+        var world = server.Game.World;
+        world.Database.Run(() => work(world, world.Players.FindByOpenId(player.OpenId)!));
     }
 
     private async Task<int[]> PointsAsync()

@@ -52,7 +52,7 @@ internal sealed class Missions
             var step = assignment.Mission.Measure(deed);
             if (step <= 0 || log.HasReached(assignment))
                 continue;
-            log.Tallies[assignment.MissionId] = new(assignment.Start, Math.Min(log.ProgressOf(assignment) + step, assignment.Mission.Goal));
+            log.SetProgress(assignment, Math.Min(log.ProgressOf(assignment) + step, assignment.Mission.Goal));
             if (!log.HasReached(assignment))
                 continue;
             log.Completed.Add(assignment);

@@ -9,6 +9,9 @@ internal sealed class PresentBox : IDocument
 
     public int LastId { get; set; }
 
+    /// <summary>The last present before the clock went back.</summary>
+    public int? LastBeforeReturn { get; set; }
+
     public List<Present> Waiting { get; init; } = [];
 
     /// <summary>They come back where only the clock was ahead.</summary>

@@ -4,15 +4,24 @@ using Server.State;
 namespace Server.Home;
 
 /// <summary>Sets rewards aside until their player fetches them.</summary>
-internal sealed class Presents(World world)
+internal sealed class Presents
 {
     private const int PastLength = 100;
 
     private static readonly TimeSpan validity = TimeSpan.FromDays(30);
 
+    private readonly World world;
+
+    public Presents(World world)
+    {
+        this.world = world;
+        world.Clock.CameBack += () => Boxes().ForEach(box => box.LastBeforeReturn = box.LastId);
+        world.Clock.Returned += RenewPresents;
+    }
+
     /// <summary>Puts one present for each reward into the player's box, where it waits for a month.</summary>
     public void Send(Player player, Phrase message, params IEnumerable<Reward> rewards) =>
-        Put(player, message, rewards, world.Time.GetServerTime() + validity);
+        Put(player, message, rewards, world.Clock.IsLost ? null : world.Time.GetServerTime() + validity);
 
     /// <summary>What every new player finds in their box; it waits as long as they like.</summary>
     public void Welcome(Player player) => Put(
@@ -29,7 +38,10 @@ internal sealed class Presents(World world)
         bool HasExpired(Present present) => present.ExpiresAt <= now;
         box.Waiting.AddRange(box.Expired.Where(present => !HasExpired(present)));
         box.Expired.RemoveAll(present => !HasExpired(present));
-        Remember(box.Expired, box.Waiting.FindAll(HasExpired));
+
+        // A clock that jumps ahead ends all of them at once, and all have to come back.
+        var expired = box.Waiting.FindAll(HasExpired);
+        Remember(box.Expired, expired, Math.Max(PastLength, expired.Count));
         box.Waiting.RemoveAll(HasExpired);
         return box;
     }
@@ -51,11 +63,30 @@ internal sealed class Presents(World world)
         return rewards;
     }
 
-    private static void Remember(List<Present> past, IEnumerable<Present> presents)
+    private static void Remember(List<Present> past, IEnumerable<Present> presents, int length = PastLength)
     {
         past.InsertRange(0, presents);
-        if (past.Count > PastLength)
-            past.RemoveRange(PastLength, past.Count - PastLength);
+        if (past.Count > length)
+            past.RemoveRange(length, past.Count - length);
+    }
+
+    private List<PresentBox> Boxes() => world.Players.FindPersons().ConvertAll(player => world.Documents.Load<PresentBox>(player.Id));
+
+    /// <summary>The clock was behind. The month of what has arrived since then begins now, or it would be over already.</summary>
+    private void RenewPresents()
+    {
+        var end = world.Time.GetServerTime() + validity;
+        foreach (var box in Boxes())
+        {
+            foreach (var presents in (List<Present>[])[box.Waiting, box.Expired])
+            {
+                for (var i = 0; i < presents.Count; i++)
+                {
+                    if (presents[i] is { ExpiresAt: not null } present && present.Id > box.LastBeforeReturn)
+                        presents[i] = present with { ExpiresAt = end };
+                }
+            }
+        }
     }
 
     private void Put(Player player, Phrase message, IEnumerable<Reward> rewards, DateTime? expiresAt)

@@ -31,7 +31,7 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
     /// <summary>Whoever plays around midnight, or in another time zone, is not sent back a day.</summary>
     private static readonly TimeSpan tolerance = TimeSpan.FromDays(1);
 
-    /// <summary>A clock that shows an earlier day than the game's first has lost its battery. It will be put right again, and nothing has to move for it.</summary>
+    /// <summary>A clock that shows an earlier day than the game's first has lost its battery. It will be put right again, and nothing that is stored has to move for it.</summary>
     private static readonly DateTime firstDay = new(2026, 1, 1);
 
     private static readonly TimeSpan precision = TimeSpan.FromHours(1);
@@ -42,13 +42,19 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
     /// <summary>The date that the clock came back from is there again: it was right then, and has been behind since.</summary>
     public event Action? Returned;
 
+    /// <summary>The date says nothing, so nothing can be set to end by it.</summary>
+    public bool IsLost => time.GetServerTime() < firstDay;
+
     /// <summary>Belongs at the beginning of a piece of work, before it has loaded anything.</summary>
     public void Look()
     {
         var now = time.GetServerTime();
         var latest = database.Query("select latest from clock", row => row.GetDateTime(0)).SingleOrDefault();
-        if (now < firstDay || (now + tolerance >= latest && now < latest + precision))
+        if (IsLost || (now + tolerance >= latest && now < latest + precision))
             return;
+        // Whoever has begun under such a clock would find the offers for new players ended.
+        if (latest == default)
+            database.Execute("update players set registered_at = $1 where registered_at < $2 and not is_resident", now, firstDay);
         database.Execute("insert or replace into clock values (1, $1)", now);
         if (now >= latest)
         {
@@ -63,8 +69,8 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
         CameBack?.Invoke();
     }
 
-    /// <summary>What lies ahead on purpose keeps its date.</summary>
-    [GeneratedRegex("""(?<="(?!End"|ExpiresAt")\w+":")\d{4}-\d\d-\d\dT[\d:.]+(?=")""")]
+    /// <summary>What lies ahead on purpose keeps its date, and so does what only counts for it.</summary>
+    [GeneratedRegex("""(?<="(?!End"|ExpiresAt"|Since")\w+":")\d{4}-\d\d-\d\dT[\d:.]+(?=")""")]
     private static partial Regex StoredMoment { get; }
 
     /// <summary>The columns of moments are called so.</summary>
