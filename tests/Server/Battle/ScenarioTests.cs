@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Server.Battle;
 using Server.Battle.Computer;
 using Server.Battle.Rules;
@@ -39,6 +41,29 @@ public sealed class ScenarioTests
         });
 
     [Fact]
+    public void A_lesson_names_the_numbers_on_its_field_whatever_the_cards_say() => Assert.All(Lessons, scenario =>
+    {
+        var (own, others) = (scenario.Setup.First.Field, scenario.Setup.Second.Field);
+        Assert.DoesNotContain(own.Concat(others), unit => unit.Hp is null || unit.At is null || unit.Df is null || unit.Agi is null || unit.Range is null);
+        var values = own.Concat(others).SelectMany(unit => (int?[])[unit.Hp, unit.At, unit.Df]);
+        var blows = own.SelectMany(unit => others.Select(other => unit.At - other.Df / 2));
+        Assert.Empty(scenario.Guide.SelectMany(line => NumbersIn(line.Scene)).Except([.. values, .. blows]));
+    });
+
+    /// <summary>Otherwise its words are untrue: what they say would save or fell a unit isn't needed.</summary>
+    [Fact]
+    public void A_lesson_is_won_in_no_other_way_than_it_teaches() => Assert.All(Lessons, scenario =>
+    {
+        var setup = SetUp(scenario, scenario.Opponents[0]);
+        foreach (var number in Guide.Write(scenario, Shipped.Catalogue).Select(step => step.Choice).OfType<int>().Distinct())
+        {
+            Choice[] before = [.. scenario.Solution.Take(number)];
+            var others = Legal.Choices(Play(setup, before).State, 0).Where(choice => !choice.Equals(scenario.Solution[number]));
+            Assert.DoesNotContain(others, other => CanWin(setup, [.. before, other]));
+        }
+    });
+
+    [Fact]
     public void Every_story_battle_can_be_won_with_each_starter_deck_and_has_its_dialogue() => Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Story), scenario =>
     {
         Assert.All(scenario.Rewards.Where(reward => reward.Kind == RewardKind.Card), reward => Assert.Contains(reward.MasterId!.Value, Shipped.Tables.Cards.Keys));
@@ -65,6 +90,16 @@ public sealed class ScenarioTests
             }
             """);
         Assert.Equal(isPuzzle, IsPuzzle(setup));
+    }
+
+    private static IEnumerable<Scenario> Lessons => Scenarios.All.Where(scenario => scenario.Type == BattleType.Practice);
+
+    /// <summary>Those of two digits and more; smaller ones also count taps and steps.</summary>
+    private static IEnumerable<int?> NumbersIn(int scene)
+    {
+        var scenes = File.ReadAllText(Path.Combine(TestServer.BuiltContent, "../../src/Content/scenarios/practice.txt")).Split("* Step");
+        var words = scenes.Single(step => step.StartsWith($"{scene}\n", StringComparison.Ordinal))[$"{scene}".Length..];
+        return Regex.Matches(words, "(?<!#[0-9a-f]*)[0-9]{2,}").Select(number => (int?)int.Parse(number.Value, CultureInfo.InvariantCulture));
     }
 
     private static bool IsPuzzle(Setup setup) =>
