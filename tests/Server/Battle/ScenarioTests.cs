@@ -40,8 +40,9 @@ public sealed class ScenarioTests
                 Assert.Distinct(Guide.WriteWithEnd(scenario, Shipped.Catalogue).Select(step => step.Id));
         });
 
+    /// <summary>Their words reckon with those values, and cards get rebalanced.</summary>
     [Fact]
-    public void A_lesson_names_the_numbers_on_its_field_whatever_the_cards_say() => Assert.All(Lessons, scenario =>
+    public void Lessons_and_puzzles_fix_the_values_on_their_field_and_name_no_others() => Assert.All(Scenarios.All.Where(scenario => scenario.Type is BattleType.Practice or BattleType.Checkrunar), scenario =>
     {
         var (own, others) = (scenario.Setup.First.Field, scenario.Setup.Second.Field);
         Assert.DoesNotContain(own.Concat(others), unit => unit.Hp is null || unit.At is null || unit.Df is null || unit.Agi is null || unit.Range is null);
@@ -52,7 +53,7 @@ public sealed class ScenarioTests
 
     /// <summary>Otherwise its words are untrue: what they say would save or fell a unit isn't needed.</summary>
     [Fact]
-    public void A_lesson_is_won_in_no_other_way_than_it_teaches() => Assert.All(Lessons, scenario =>
+    public void A_lesson_is_won_in_no_other_way_than_it_teaches() => Assert.All(Scenarios.All.Where(scenario => scenario.Type == BattleType.Practice), scenario =>
     {
         var setup = SetUp(scenario, scenario.Opponents[0]);
         foreach (var number in Guide.Write(scenario, Shipped.Catalogue).Select(step => step.Choice).OfType<int>().Distinct())
@@ -91,8 +92,6 @@ public sealed class ScenarioTests
             """);
         Assert.Equal(isPuzzle, IsPuzzle(setup));
     }
-
-    private static IEnumerable<Scenario> Lessons => Scenarios.All.Where(scenario => scenario.Type == BattleType.Practice);
 
     /// <summary>Those of two digits and more; smaller ones also count taps and steps.</summary>
     private static IEnumerable<int?> NumbersIn(int scene)
