@@ -14,22 +14,23 @@ internal static class BoardApi
         api.Add<Page>("profile/message/{open_id}/index", Index);
         api.Add<NewMessage>("profile/message/{open_id}/post", Post);
         api.Add<OldMessage>("profile/message/{open_id}/delete", Delete);
+        api.Add<SeenMessages>("profile/message/seen", MarkSeen);
     }
 
     private static object Index(Call call, Page page)
     {
         var owner = call.PlayerAt("open_id");
         var messages = call.World.Community.Boards.Read(call.Player, owner);
-        var firstNew = owner.Id == call.Player.Id ? MarkRead(call.Load<Profile>()) : null;
-        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message, message.Id >= firstNew)) };
+        if (owner.Id == call.Player.Id)
+            call.Load<Profile>().PutNewsOut();
+        return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message)) };
     }
 
-    /// <summary>The first message that the owner had not read before.</summary>
-    private static int? MarkRead(Profile profile)
+    /// <summary>The board lies far down in a profile, so that its messages are still new when this was opened.</summary>
+    private static object MarkSeen(Call call, SeenMessages request)
     {
-        var firstNew = profile.FirstNewMessage;
-        (profile.FirstNewMessage, profile.HasNews) = (null, false);
-        return firstNew;
+        call.World.Community.Boards.MarkSeen(call.Player, request.MessageIds);
+        return Answer.Empty;
     }
 
     private static object Post(Call call, NewMessage request)
@@ -47,7 +48,7 @@ internal static class BoardApi
         return Answer.Empty;
     }
 
-    private static object Describe(Call call, BoardMessage message, bool isNew)
+    private static object Describe(Call call, BoardMessage message)
     {
         var author = call.Players.Find(message.AuthorId)!;
         return new
@@ -59,11 +60,13 @@ internal static class BoardApi
             level = author.Level,
             message = call.Player.Choose(message.Text),
             posted_at = message.PostedAt,
-            is_new = isNew,
+            is_new = message.IsNew,
         };
     }
 
     private sealed record NewMessage(string Message);
 
     private sealed record OldMessage(int MessageId);
+
+    private sealed record SeenMessages(int[] MessageIds);
 }

@@ -73,11 +73,10 @@ internal static class HomeApi
     {
         call.World.Community.Neighbours.RunErrands();
         var guildId = FindGuild(call);
-        var profile = call.Load<Profile>();
         return new
         {
-            profile = profile.HasNews,
-            friend = profile.HasNewFollower,
+            profile = call.World.Community.Profiles.HasNewsFor(call.Player),
+            friend = call.World.Community.Follows.HasNewsFor(call.Player),
             guild = call.World.Guilds.HasNewsFor(call.Player),
             _latest_guild_chat_timestamp = call.World.Guilds.Chat.LatestTimestamp(guildId ?? 0),
         };

@@ -23,6 +23,7 @@ internal static class PreparedCommunity
         world.Community.Profiles.AwardTitles(player);
         profile.Comment = new("よろしくおねがいします！", "Always glad of a good battle!");
         profile.TitleIds = [4, 101, 9];
+        world.Community.Boards.MarkSeen(player, world.Community.Boards.Read(player, player).Select(message => message.Id));
         (profile.HasNews, profile.HasNewTitle, profile.HasNewFollower, profile.FirstNewMessage) = (false, false, false, null);
     }
 

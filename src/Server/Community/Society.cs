@@ -46,17 +46,13 @@ internal sealed class Society
     }
 
     /// <summary>The badges of profile, follows and rankings, by the keys of the contract.</summary>
-    public IEnumerable<KeyValuePair<string, bool>> Badges(Player player)
-    {
-        var profile = world.Documents.Load<Profile>(player.Id);
-        return
-        [
-            new("profile", profile.HasNews),
-            new("friend", profile.HasNewFollower),
-            new("guild", world.Guilds.HasNewsFor(player)),
-            .. world.Documents.Load<Entries>(player.Id).Unseen.Select(id => Ranking.Find(id)?.Badge).OfType<string>().Select(key => KeyValuePair.Create(key, true)),
-        ];
-    }
+    public IEnumerable<KeyValuePair<string, bool>> Badges(Player player) =>
+    [
+        new("profile", Profiles.HasNewsFor(player)),
+        new("friend", Follows.HasNewsFor(player)),
+        new("guild", world.Guilds.HasNewsFor(player)),
+        .. world.Documents.Load<Entries>(player.Id).Unseen.Select(id => Ranking.Find(id)?.Badge).OfType<string>().Select(key => KeyValuePair.Create(key, true)),
+    ];
 
     /// <summary>A player's row in a list of follows, of search results or of a guild's members.</summary>
     public object Summarize(Player player)

@@ -148,6 +148,9 @@ internal sealed class GuildRoll
     public void Appoint(Player member, Role role)
     {
         world.Database.Execute("update guild_members set role = $2 where player_id = $1", member.Id, role);
+        // Requests are no longer theirs to answer.
+        if (role == Role.Member)
+            world.Documents.Load<Profile>(member.Id).HasGuildNews = false;
         Chat.TellChange(MembershipOf(member)!.GuildId);
     }
 

@@ -93,6 +93,9 @@ public sealed class GuildTests : IAsyncLifetime
         await master.CallAsync("guild/update_accept_condition", new { accept_condition = 1 });
         await stranger.AnswerAsync($"guild_join/request/{guild}");
         Assert.Equal("MS", await NewsAsync());
+        await master.CallAsync($"guild/oust_sub_leader/{sub.OpenId}");
+        Assert.Equal("M", await NewsAsync());
+        await master.CallAsync($"guild/assign_sub_leader/{sub.OpenId}");
         await stranger.AnswerAsync($"guild_join/cancel/{guild}");
         Assert.Equal("", await NewsAsync());
         await stranger.AnswerAsync($"guild_join/request/{guild}");

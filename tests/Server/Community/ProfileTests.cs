@@ -36,6 +36,11 @@ public sealed class ProfileTests : IAsyncLifetime
         foreach (var text in new[] { "", "\n", "a\nb\nc", new string('a', 61) })
             Assert.True(await ben.IsRefusedAsync($"{board}/post", new { message = text }), text);
 
+        await ben.CallAsync($"{board}/post", new { message = "Never mind" });
+        Assert.True(await HasBadgeAsync(ann, "profile"));
+        await ben.CallAsync($"{board}/delete", new { message_id = (int)(await ben.CallAsync($"{board}/index", firstPage))["messages"]![0]!["message_id"]! });
+        Assert.False(await HasBadgeAsync(ann, "profile"));
+
         await ben.CallAsync($"{board}/post", new { message = "<b>One</b>" });
         await ben.CallAsync($"{board}/post", new { message = "Two\nlines" });
         var messages = (await cid.CallAsync($"{board}/index", firstPage))["messages"]!.AsArray();
@@ -76,6 +81,10 @@ public sealed class ProfileTests : IAsyncLifetime
     {
         Assert.True(await ann.IsRefusedAsync($"follow/{ann.OpenId}/follow"));
         await ann.CallAsync($"follow/{ben.OpenId}/follow");
+        await ann.CallAsync($"follow/{ben.OpenId}/follow");
+        Assert.True(await HasBadgeAsync(ben, "friend"));
+        await ann.CallAsync($"follow/{ben.OpenId}/unfollow");
+        Assert.False(await HasBadgeAsync(ben, "friend"));
         await ann.CallAsync($"follow/{ben.OpenId}/follow");
         Assert.True(await HasBadgeAsync(ben, "friend"));
         Assert.Equal(("|Ben|", "||Ann"), (await ListsAsync(ann), await ListsAsync(ben)));

@@ -1,4 +1,5 @@
 using Brannock.AdvScroll;
+using Brannock.Extensions;
 using Brannock.ScreenManagement;
 using Brannock.Utility;
 using Engine;
@@ -11,6 +12,7 @@ public sealed partial class Profile
 {
     private const int MessagesShown = 100;
     private const float BoardFadeSeconds = 0.1f;
+    private const double SecondsBetweenLooks = 0.5;
 
     private bool isMessage;
     private LiveList liveBoard;
@@ -95,6 +97,20 @@ public sealed partial class Profile
             item.Setup(entry, () => postDeleteMessage(openID, entry.MessageId), SelfClose);
             item.deleteButton.Show(isSelf || GameDatabase.Player.IsSelf(entry.OpenId));
         }
+    }
+
+    /// <summary>The board begins below the window's edge, so a message stays new until its owner has scrolled to it.</summary>
+    private void MarkSeen()
+    {
+        if (!isSelf || !Array.Exists(messages, message => message.IsNew))
+            return;
+        var view = myScrollRect.Viewport!.Transform;
+        var seen = messageBase.GetComponentsBelow<MessageItem>().Where(item => item.Entry.IsNew && view.HasInside(item.Transform)).Select(item => item.Entry).ToList();
+        if (seen.Count == 0)
+            return;
+        seen.ForEach(message => message.IsNew = false);
+        var ids = new ProfileMessageSeenSendData { MessageIds = [.. seen.Select(message => message.MessageId)] };
+        new ApiCall(GameUrlBuilder.Profile.MessageSeen(), ids) { IsQuietOffline = true }.Send();
     }
 
     private void onPostMessageClicked() => Ask<ProfilePostMessageResultData>("ProfilePostMessageDialog", null, typed =>

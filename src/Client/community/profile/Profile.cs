@@ -157,6 +157,7 @@ public sealed partial class Profile : CommonDialog
         postButton.SetClickCallback(onPostMessageClicked);
         LikeLogButton.SetClickCallback(onIineLogButton);
         emptyMessageObject.Refresh();
+        Engine.Timer.Every(SecondsBetweenLooks, MarkSeen, this);
         liveBoard = new LiveList(messageGroup, () => postIndexMessage(openID, 0, MessagesShown, isFollowing: true));
     }
 

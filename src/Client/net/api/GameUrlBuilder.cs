@@ -135,6 +135,8 @@ public static class GameUrlBuilder
 
         public static string MessageDelete(string openId) => $"profile/message/{Segment(openId)}/delete";
 
+        public static string MessageSeen() => "profile/message/seen";
+
         public static string ReviewLikeHistory() => "review/like/history";
 
         public static string UpdateBattleWatchingAllow() => "profile/update_battle_watching_allow";

@@ -72,6 +72,13 @@ public static class RectTransformExtension
         rt.SetAnchors(v);
     }
 
+    /// <summary>Whether the middle of another rectangle, wherever that one hangs, lies in this one.</summary>
+    public static bool HasInside(this Transform rt, Transform other)
+    {
+        var middle = Vector3.Transform(other.ToWorld(new Vector3(other.Rect.Center, 0)), rt.WorldToLocal);
+        return rt.Rect.Contains(new Vector2(middle.X, middle.Y));
+    }
+
     /// <summary>A corner in the coordinates of the anchored position, pushed outwards by the offset.</summary>
     public static Vector2 LeftTopPosition(this Transform rt, Vector2 offset) => rt.Corner(new Vector2(0, 1), offset);
 

@@ -21,6 +21,14 @@ internal sealed class Boards(World world)
 
             create index board_messages_by_owner on board_messages (owner_id);
             """),
+        new(
+            "boards/new",
+            """
+            alter table board_messages add column is_new integer not null default 0;
+
+            update board_messages set is_new = 1
+            where id >= (select json_extract(content, '$.FirstNewMessage') from documents where player_id = owner_id and name = 'profile');
+            """),
     ];
 
     /// <summary>The game shows no more than these; older messages make room.</summary>
@@ -32,22 +40,31 @@ internal sealed class Boards(World world)
         if (reader.Id != owner.Id)
             CheckFollows(reader, owner);
         return world.Database.Query(
-            "select id, author_id, japanese, english, posted_at from board_messages where owner_id = $1 order by id desc",
-            row => new BoardMessage(row.GetInt32(0), row.GetInt32(1), new Phrase(row.GetString(2), row.GetString(3)), row.GetDateTime(4)),
-            owner.Id);
+            "select id, author_id, japanese, english, posted_at, is_new and owner_id = $2 from board_messages where owner_id = $1 order by id desc",
+            row => new BoardMessage(row.GetInt32(0), row.GetInt32(1), new Phrase(row.GetString(2), row.GetString(3)), row.GetDateTime(4), row.GetBoolean(5)),
+            owner.Id, reader.Id);
+    }
+
+    /// <summary>Whether a message is still there that has come since the owner last looked into their profile.</summary>
+    public bool HasNewsFor(Player owner) => world.Documents.Load<Profile>(owner.Id).FirstNewMessage is { } first
+        && world.Database.Query("select 1 from board_messages where owner_id = $1 and id >= $2 limit 1", row => true, owner.Id, first).Count > 0;
+
+    /// <summary>Notes that the owner has had these messages in sight.</summary>
+    public void MarkSeen(Player owner, IEnumerable<int> messageIds)
+    {
+        foreach (var id in messageIds)
+            world.Database.Execute("update board_messages set is_new = 0 where id = $1 and owner_id = $2", id, owner.Id);
     }
 
     public void Post(Player author, Player owner, Phrase text, DateTime time)
     {
         CheckFollows(author, owner);
         var id = world.Database.Query(
-            "insert into board_messages (owner_id, author_id, japanese, english, posted_at) values ($1, $2, $3, $4, $5) returning id",
+            "insert into board_messages (owner_id, author_id, japanese, english, posted_at, is_new) values ($1, $2, $3, $4, $5, 1) returning id",
             row => row.GetInt32(0),
             owner.Id, author.Id, text.Japanese, text.English, time)[0];
         world.Database.Execute("delete from board_messages where id in (select id from board_messages where owner_id = $1 order by id desc limit -1 offset $2)", owner.Id, Kept);
-        var profile = world.Documents.Load<Profile>(owner.Id);
-        profile.FirstNewMessage ??= id;
-        profile.HasNews = true;
+        world.Documents.Load<Profile>(owner.Id).FirstNewMessage ??= id;
     }
 
     /// <summary>The owner may delete any message, everybody else their own.</summary>

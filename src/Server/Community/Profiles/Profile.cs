@@ -28,22 +28,29 @@ internal sealed class Profile : IDocument
 
     public DateTime? SeenAt { get; set; }
 
-    /// <summary>There is a message or a title that the player has not seen.</summary>
+    /// <summary>There is a title that the player has earned since they last looked into their profile.</summary>
     public bool HasNews { get; set; }
+
+    /// <summary>The first message on their board since then.</summary>
+    public int? FirstNewMessage { get; set; }
 
     /// <summary>There is a title that the player has not found among theirs yet.</summary>
     public bool HasNewTitle { get; set; }
 
-    /// <summary>The oldest message on their board that the player has not read.</summary>
-    public int? FirstNewMessage { get; set; }
-
+    /// <summary>Somebody has followed the player since they last looked at their followers.</summary>
     public bool HasNewFollower { get; set; }
+
+    /// <summary>The first follow that this news is of.</summary>
+    public int FirstNewFollow { get; set; }
 
     /// <summary>A guild has invited the player or taken them in, or somebody asks to come into theirs.</summary>
     public bool HasGuildNews { get; set; }
 
     /// <summary>The oldest invitation or request that this news is of.</summary>
     public int FirstNewOffer { get; set; }
+
+    /// <summary>The player looks into their profile.</summary>
+    public void PutNewsOut() => (HasNews, FirstNewMessage) = (false, null);
 
     public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat.ToString());
 

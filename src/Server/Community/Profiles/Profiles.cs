@@ -41,6 +41,9 @@ internal sealed class Profiles(World world)
     /// <summary>Notes that the player is in the game.</summary>
     public void See(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt = world.Time.GetServerTime();
 
+    /// <summary>Whether there is a title or a message that the player has not found in their profile yet.</summary>
+    public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id).HasNews || world.Community.Boards.HasNewsFor(player);
+
     public bool Owns(Player player, TitleRow title) => title.IsFree || world.Ledger.Count(player, RewardKind.Title, title.Id) > 0;
 
     /// <summary>The plate that the player wears, those that they were given, and that of every unit which they own.</summary>

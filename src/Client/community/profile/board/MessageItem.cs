@@ -7,7 +7,6 @@ namespace Brannock.UI;
 /// <summary>A message on a profile's board.</summary>
 public sealed class MessageItem : UIBase
 {
-    private string? openId;
     private Action? deleteAction;
     private Action? SelfDeleteAction;
 
@@ -38,12 +37,14 @@ public sealed class MessageItem : UIBase
     [Fill]
     public ButtonBase deleteButton { get; private set; }
 
+    public ProfileMessageIndexReceiveData.MessageEntry Entry { get; private set; }
+
     /// <param name="entry">The message.</param>
     /// <param name="deleteAction">Called when the player has agreed to delete it.</param>
     /// <param name="selfDeleteAction">Called before the author's profile opens.</param>
     public void Setup(ProfileMessageIndexReceiveData.MessageEntry entry, Action deleteAction, Action? selfDeleteAction)
     {
-        (openId, this.deleteAction, SelfDeleteAction) = (entry.OpenId, deleteAction, selfDeleteAction);
+        (Entry, this.deleteAction, SelfDeleteAction) = (entry, deleteAction, selfDeleteAction);
         var time = ServerTime.Local(entry.PostedAt);
         nameText.Text = entry.Name ?? "";
         levelText.Text = $"LV.{entry.Level}";
@@ -62,14 +63,14 @@ public sealed class MessageItem : UIBase
     public void OnProfileButton()
     {
         var holder = GetComponentAbove<Profile>()!;
-        if (GameDatabase.Player.IsSelf(openId) && holder.OpenProfiles.Any(profile => profile.Name == Profile.MyProfileName))
+        if (GameDatabase.Player.IsSelf(Entry.OpenId) && holder.OpenProfiles.Any(profile => profile.Name == Profile.MyProfileName))
         {
             holder.OnNoClicked();
             return;
         }
 
         SelfDeleteAction?.Invoke();
-        Profile.Open(openId);
+        Profile.Open(Entry.OpenId);
     }
 
     protected override void onStart()

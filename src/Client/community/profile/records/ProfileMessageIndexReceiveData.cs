@@ -35,7 +35,7 @@ public sealed class ProfileMessageIndexReceiveData
         [JsonProperty("posted_at")]
         public DateTime PostedAt;
 
-        /// <summary>The board's owner reads it for the first time.</summary>
+        /// <summary>The reader is the board's owner, and has not had it in sight before.</summary>
         [JsonProperty("is_new")]
         public bool IsNew;
     }

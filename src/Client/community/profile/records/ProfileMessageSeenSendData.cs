@@ -1,0 +1,7 @@
+using Newtonsoft.Json;
+
+public sealed class ProfileMessageSeenSendData
+{
+    [JsonProperty("message_ids")]
+    public int[] MessageIds = [];
+}
