@@ -10,13 +10,6 @@ namespace Game.Guilds;
 /// <summary>Makes every call about guilds, tells the player of its refusals, and keeps the guild page in step with their membership.</summary>
 public static class GuildUtil
 {
-    /// <summary>The codes that have a text of their own.</summary>
-    private static readonly int[] specialCodes =
-    [
-        709401, 709501, 709601, 709602, 709603, 709604, 709701, 712901, 712902, 712903, 712904, 713301,
-        713302, 713701, 713801, 714101, 714201, 714202, 714301, 714302, 714601, 714602, 714901,
-    ];
-
     /// <summary>One of the two callbacks runs, unless the owner is gone by then.</summary>
     /// <param name="jsonData">The record to send, if any.</param>
     /// <param name="isMask">Whether the player waits for the answer. A call that the game makes by itself fails without a word while the server cannot be reached.</param>
@@ -86,7 +79,7 @@ public static class GuildUtil
         errorCallback?.Invoke(new GuildErrorData(code));
         if (!commonErrorHandling)
             return true;
-        if (specialCodes.Contains(result))
+        if (Localization.Find(TermOf(code)) is not null)
         {
             ShowError(code);
             return true;
@@ -173,7 +166,9 @@ public static class GuildUtil
         },
         isDangerous);
 
-    private static void ShowError(string code) => Tell("Error/simple_error_title", $"Error/ErrorGuild_{code}");
+    private static string TermOf(string code) => $"Error/ErrorGuild_{code}";
+
+    private static void ShowError(string code) => Tell("Error/simple_error_title", TermOf(code));
 
     private static void ShowErrorAndFallBack(string code, bool forceUpdateGuildId)
     {

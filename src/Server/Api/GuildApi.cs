@@ -131,7 +131,7 @@ internal static class GuildApi
         var guildId = call.OwnGuild().GuildId;
         return long.TryParse(call.Text("timestamp"), CultureInfo.InvariantCulture, out var timestamp) && call.World.Guilds.Chat.Delete(guildId, call.Player, timestamp)
             ? Answer.Empty
-            : throw new Refusal("そのメッセージは消せません。", "This message cannot be deleted.");
+            : throw GuildCode.NoSuchMessage.Refuse();
     }
 
     private sealed record Founding(string Name, int AcceptCondition, string? Description = null);

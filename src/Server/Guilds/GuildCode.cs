@@ -1,6 +1,6 @@
 namespace Server.Guilds;
 
-/// <summary>Why a call about a guild is refused. The game has its own words for each.</summary>
+/// <summary>Why a call about a guild is refused. The game has its own words for each, as the term "Error/ErrorGuild_709401", and shows no others.</summary>
 internal enum GuildCode
 {
     NotAMember = 700090,
@@ -24,4 +24,5 @@ internal enum GuildCode
     AlreadySubMaster = 714202,
     NoSubMaster = 714301,
     MasterStays = 714601,
+    NoSuchMessage = 715201,
 }

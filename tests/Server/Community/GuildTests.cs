@@ -153,7 +153,7 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.DoesNotContain("secret", heard);
 
         var said = Assert.Single((await sub.CallAsync("guild_chat/entry"))["logs"]!.AsArray())!;
-        Assert.True(await sub.IsRefusedAsync($"guild_chat/delete/{said["timestamp"]}"));
+        Assert.Equal(GuildCode.NoSuchMessage, await CodeAsync(sub, $"guild_chat/delete/{said["timestamp"]}"));
         await master.CallAsync($"guild_chat/delete/{said["timestamp"]}");
         Assert.Empty((await sub.CallAsync("guild_chat/entry"))["logs"]!.AsArray());
 
