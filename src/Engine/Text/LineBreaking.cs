@@ -13,6 +13,9 @@ internal static class LineBreaking
 
     private static readonly SearchValues<char> endsPhrase = SearchValues.Create("、。，．・：；！？…");
 
+    /// <summary>The endings of a verb's stem. Between two kanji they make one word, as in 引き継ぐ, 受け取る or 折り目.</summary>
+    private static readonly SearchValues<char> endsStem = SearchValues.Create("きぎちびみりけえ");
+
     private static readonly SearchValues<char> closing = SearchValues.Create("）］｝〕〉》」』】");
 
     private static readonly SearchValues<char> neverApart = SearchValues.Create("…‥—―");
@@ -32,8 +35,13 @@ internal static class LineBreaking
     /// Whether a reader takes a breath here, given that a line may end here at all. In Japanese that is behind punctuation, and where the
     /// particle or ending of one phrase meets the next word. "の" ties two nouns together; "ん", "お" and "ご" belong to the word that follows.
     /// </summary>
-    public static bool StartsPhrase(int before, int after)
+    /// <param name="earlier">The character ahead of the one before, 0 where there is none.</param>
+    /// <param name="before">The last one of the line.</param>
+    /// <param name="after">The first one of the next.</param>
+    public static bool StartsPhrase(int earlier, int before, int after)
     {
+        if (IsKanji(earlier) && IsIn(endsStem, before) && IsKanji(after))
+            return false;
         if (IsHiragana(before) || IsIn(closing, before))
             return before is 'を' || (!IsHiragana(after) && before is not ('の' or 'ん' or 'お' or 'ご'));
         return IsSpace(before) || !(IsWide(before) || IsWide(after)) || IsIn(endsPhrase, before) || IsIn(neverLast, after);
@@ -52,6 +60,8 @@ internal static class LineBreaking
 
     /// <summary>A run of these is one word; the middle dot, which parts such words, is none of them.</summary>
     public static bool IsKatakana(int character) => character is (>= 'ァ' and <= 'ヺ') or 'ー';
+
+    private static bool IsKanji(int character) => character is (>= 0x4E00 and <= 0x9FFF) or '々';
 
     private static bool IsHiragana(int character) => character is >= 'ぁ' and <= 'ゖ';
 

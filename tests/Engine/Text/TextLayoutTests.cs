@@ -20,6 +20,7 @@ public class TextLayoutTests
     [InlineData("火の鳥を見た", "火の鳥|を見た")]
     [InlineData("3枚のお札", "3枚の|お札")]
     [InlineData("火を見に行く", "火を見|に行く")]
+    [InlineData("に引き算", "に|引き算")]
     [InlineData("𠮷野家野家", "𠮷野家|野家")]
     [InlineData("火火火火火火いい火だす", "火火火|火火火|いい|火だす")]
     [InlineData("で。火の鳥", "で。|火の鳥")]
