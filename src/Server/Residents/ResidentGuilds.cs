@@ -33,9 +33,9 @@ internal sealed class ResidentGuilds(World world)
     [
         ("First Fold", new("はじめたばかりの人、大歓迎！", "Just begun? Come right in!"), 0, 9),
         ("Tea & Cranes", new("お茶を飲みながら、のんびり一戦。", "A cup of tea, then a battle or two."), 0, 13),
-        ("Paper Boats", new("ログインは週に一度でも大丈夫です。", "Once a week is often enough."), 1, 11),
-        ("Lantern Hill", new("夜ふかしのデッキ好きが集まっています。", "For those who build decks till late."), 0, 16),
-        ("Ember Wing", new("今月はギルド順位の上を目指します。", "We mean to climb this month."), 1, 15),
+        ("紙の舟", new("ログインは週に一度でも大丈夫です。", "Once a week is often enough."), 1, 11),
+        ("ちょうちん坂", new("夜ふかしのデッキ好きが集まっています。", "For those who build decks till late."), 0, 16),
+        ("Ember Wing", new("今月は上位を目指します。", "We mean to climb this month."), 1, 15),
         ("Nine Crowns", new("頂点をめざす人だけ、どうぞ。", "For those who aim at the very top."), 1, 19),
     ];
 
