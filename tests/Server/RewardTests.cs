@@ -8,7 +8,7 @@ namespace Server.Tests;
 /// <summary>Presents, codes and treasure boxes, through the API.</summary>
 public sealed class RewardTests
 {
-    private readonly FakeTimeProvider clock = new();
+    private readonly FakeTimeProvider clock = new(new DateTimeOffset(2026, 5, 1, 9, 0, 0, TimeSpan.Zero));
 
     [Fact]
     public async Task A_present_is_granted_once_however_often_it_is_asked_for()
