@@ -1,12 +1,11 @@
-using System.Reflection;
+using Engine;
 
 namespace Content;
 
 /// <summary>The folder from which everything is made.</summary>
 internal static class Sources
 {
-    /// <summary>A program that Linux has built for Windows names it without its drive.</summary>
-    public static string Folder { get; } = Path.GetFullPath(typeof(Sources).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Sources").Value!);
+    public static string Folder { get; } = Path.Combine(Files.FindFolderWith("Ninefold.slnx")!, "src", "Content");
 
     /// <summary>The full paths, in order, of a file, of all files below a folder, or of a pattern within one folder: "figures/*.txt".</summary>
     public static IEnumerable<string> FilesOf(string source)

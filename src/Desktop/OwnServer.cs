@@ -1,4 +1,3 @@
-using System.Reflection;
 using Server;
 
 namespace Desktop;
@@ -6,10 +5,10 @@ namespace Desktop;
 /// <summary>The server that comes with the game.</summary>
 internal static class OwnServer
 {
-    /// <summary>What is delivered with the program; where it was built, the folder that the content builder fills.</summary>
-    public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content") is var delivered && Directory.Exists(delivered)
+    /// <summary>What is delivered with the program; in a checkout, the folder that the content builder fills.</summary>
+    public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content") is var delivered && (Directory.Exists(delivered) || Checkout.Folder is null)
         ? delivered
-        : Path.GetFullPath(typeof(OwnServer).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(data => data.Key == "Content").Value!);
+        : Path.Combine(Checkout.Folder, "build", "content");
 
     /// <exception cref="IOException">The port is taken, or the data folder cannot be written.</exception>
     public static Task<GameServer> StartAsync(Options options, TimeProvider? time, Action<string> log) => GameServer.StartAsync(new GameServerOptions

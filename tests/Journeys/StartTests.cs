@@ -73,6 +73,32 @@ public sealed class StartTests : IDisposable
         }
     }
 
+    [Fact(Timeout = 60_000)]
+    public async Task A_copied_checkout_answers_for_itself_whether_it_is_built()
+    {
+        var programs = Directory.CreateDirectory(Path.Combine(home, "src", "Desktop", "bin")).FullName;
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(program)!))
+            File.Copy(file, Path.Combine(programs, Path.GetFileName(file)));
+
+        var (source, mark) = (Path.Combine(home, "src", "Card.cs"), Path.Combine(home, "build", "played"));
+        Directory.CreateDirectory(Path.GetDirectoryName(mark)!);
+        File.WriteAllText(Path.Combine(home, "Ninefold.slnx"), "");
+        File.WriteAllText(source, "");
+        File.WriteAllText(mark, "/where/it/came/from\n");
+        Assert.Equal(1, await AskAsync());
+        File.WriteAllText(mark, home + "\n");
+        Assert.Equal(0, await AskAsync());
+        File.SetLastWriteTimeUtc(source, DateTime.UtcNow.AddMinutes(1));
+        Assert.Equal(1, await AskAsync());
+
+        async Task<int> AskAsync()
+        {
+            using var asked = Process.Start(Path.Combine(programs, Path.GetFileName(program)), "--is-built");
+            await asked.WaitForExitAsync(TestContext.Current.CancellationToken);
+            return asked.ExitCode;
+        }
+    }
+
     [Theory]
     [InlineData("--data")]
     [InlineData("--log")]

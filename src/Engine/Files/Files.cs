@@ -20,6 +20,15 @@ public static class Files
     /// <summary>What was delivered with the program; only read.</summary>
     public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "shipped");
 
+    /// <summary>The nearest folder, from the program's own upwards, that holds a file of this name. So a copied or moved checkout finds itself.</summary>
+    public static string? FindFolderWith(string file)
+    {
+        var folder = Path.GetDirectoryName(AppContext.BaseDirectory);
+        while (folder is not null && !File.Exists(Path.Combine(folder, file)))
+            folder = Path.GetDirectoryName(folder);
+        return folder;
+    }
+
     /// <summary>Writes a whole file, in place of an old one; its folder is made when missing.</summary>
     /// <param name="path">Where the file goes.</param>
     /// <param name="content">All that it holds.</param>
