@@ -150,7 +150,8 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 Print([driver.Meter.Read()]);
                 break;
             case ["tape", var file]:
-                (Sound.IsMeasured, Sound.Tape) = (true, new SoundTape(Path.Combine(game.PictureFolder, file)));
+                Sound.Measure();
+                Sound.Tape = new SoundTape(Path.Combine(game.PictureFolder, file));
                 break;
             case ["tape"]:
                 FailFor(Sound.Tape is null ? "no tape runs" : null);

@@ -25,9 +25,9 @@ internal static class Visible
         return null;
     }
 
-    public static IEnumerable<string> Names() => All().Where(thing => thing.Components.Count > 0).Select(thing => thing.Name);
+    public static IEnumerable<string> Names() => FromTheFront().Where(thing => thing.Components.Count > 0).Select(thing => thing.Name);
 
-    public static IEnumerable<string> Texts() => All().Select(thing => Read(thing.GetComponent<Label>())).OfType<string>();
+    public static IEnumerable<string> Texts() => FromTheFront().Select(thing => Read(thing.GetComponent<Label>())).OfType<string>();
 
     /// <summary>The text of the first label at or below the named object.</summary>
     public static string? TextOf(string name) => Read(Find(name)?.GetComponentBelow<Label>());
@@ -148,6 +148,10 @@ internal static class Visible
         var scenes = Stage.Current.Scenes;
         return scenes.Open.Append(scenes.Kept).SelectMany(scene => scene.Roots).SelectMany(Active);
     }
+
+    /// <summary>What belongs to the front screen comes first, and last what belongs to none. A screen opens over those before it.</summary>
+    private static IEnumerable<SceneObject> FromTheFront() =>
+        All().GroupBy(thing => thing.GetComponentAbove<ScreenBase>()).Reverse().OrderBy(screen => screen.Key is null).SelectMany(screen => screen);
 
     private static IEnumerable<SceneObject> Active(SceneObject thing)
     {

@@ -35,6 +35,13 @@ internal sealed class PlayingSound(SoundClip clip, bool loops)
 
     public void Stop() => isStopped = true;
 
+    /// <summary>Has it begin later than at its start, before it is mixed for the first time.</summary>
+    public PlayingSound From(double seconds)
+    {
+        place = seconds * Clip.Rate;
+        return this;
+    }
+
     /// <summary>Adds the next stretch to what others play. False when that was the last.</summary>
     /// <param name="output">Left and right in turn.</param>
     /// <param name="rate">Frames a second.</param>

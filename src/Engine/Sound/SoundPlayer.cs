@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>
@@ -153,6 +155,15 @@ public sealed class SoundPlayer : Component
         foreach (var (sound, _) in over)
             sound.Gain = gain;
         return true;
+    }
+
+    /// <summary>Hands over all that it plays, moved on to where it is by now: until then nobody has mixed it.</summary>
+    internal void JoinIn(ConcurrentQueue<PlayingSound> mixed)
+    {
+        if (main is not null && (IsMainPlaying || pausedAt >= 0))
+            mixed.Enqueue(main.From(Time));
+        foreach (var (sound, end) in over)
+            mixed.Enqueue(sound.From(sound.Clip.Length - (end - Now)));
     }
 
     private static bool IsSounding((PlayingSound Sound, double End) sound) => Now < sound.End;

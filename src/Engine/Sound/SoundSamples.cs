@@ -32,7 +32,7 @@ internal sealed class SoundSamples : IDisposable
     {
         var frame = (int)place;
         var next = Math.Min(frame + 1, clip.Frames - 1);
-        if (frame < first || next >= first + count)
+        while (frame < first || next >= first + count)
             Read(frame);
         var share = (float)(place - frame);
         var at = (frame - first) * clip.Channels;

@@ -20,6 +20,7 @@ public sealed class SoundSystem : IDisposable
     private readonly float[] frame = new float[Rate / 10 * 2];
     private readonly Limiter limiter = new();
     private SoundDevice? device;
+    private bool isMeasured;
     private volatile float level;
 
     public SoundSystem(Stage stage)
@@ -31,9 +32,6 @@ public sealed class SoundSystem : IDisposable
     /// <summary>How loud it is, 0 to 1, as the mean of what was mixed last: in the present frame, or just now for the device.</summary>
     public float Level => level;
 
-    /// <summary>Whether every frame is mixed though there is no device.</summary>
-    public bool IsMeasured { get; set; }
-
     /// <summary>Takes what is mixed, where every frame is.</summary>
     public SoundTape? Tape { get; set; }
 
@@ -44,13 +42,23 @@ public sealed class SoundSystem : IDisposable
         return device is not null;
     }
 
+    /// <summary>From now on every frame is mixed though there is no device. What already plays is heard from where it is.</summary>
+    public void Measure()
+    {
+        if (device is not null || isMeasured)
+            return;
+        isMeasured = true;
+        foreach (var player in players)
+            player.JoinIn(started);
+    }
+
     public void Dispose() => device?.Dispose();
 
     internal void Start(SoundPlayer player, PlayingSound sound)
     {
         if (players.IndexOf(player) < 0)
             players.Add(player);
-        if (device is not null || IsMeasured)
+        if (device is not null || isMeasured)
             started.Enqueue(sound);
     }
 
@@ -105,7 +113,7 @@ public sealed class SoundSystem : IDisposable
                 players.Remove(player);
         }
 
-        if (device is null && IsMeasured)
+        if (device is null && isMeasured)
             Mix(frame.AsSpan(0, Math.Min(frame.Length, (int)Math.Round(stage.Clock.UnscaledDelta * Rate) * 2)));
     }
 }

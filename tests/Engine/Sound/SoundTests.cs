@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 using Xunit;
 
@@ -6,14 +7,13 @@ namespace Engine.Tests;
 public class SoundTests
 {
     private readonly SteppedTime time = new();
-    private readonly Stage stage;
-    private readonly SoundPlayer player;
+    private Stage stage;
+    private SoundPlayer player;
 
     public SoundTests()
     {
-        stage = new Stage(time);
-        stage.Service<SoundSystem>().IsMeasured = true;
-        player = new SceneObject("Player").AddComponent<SoundPlayer>();
+        Begin();
+        stage.Service<SoundSystem>().Measure();
     }
 
     /// <summary>
@@ -102,6 +102,23 @@ public class SoundTests
         Assert.Equal("0-", Frame());
     }
 
+    /// <summary>Both sounds and the place in long music, which is decoded as it plays, are as if somebody had listened all the time.</summary>
+    [Fact]
+    public void Whoever_begins_to_listen_hears_what_already_plays()
+    {
+        Begin();
+        player.Clip = Tone.Clip("music", 6, 44100, 2);
+        player.Play();
+        for (var i = 0; i < 53; i++)
+            Frame();
+        player.PlayOver(Tone.Clip("short", 0.4));
+        Frame();
+        Frame();
+        Assert.Equal("0+", Frame());
+        stage.Service<SoundSystem>().Measure();
+        Assert.Equal("16+ 9+ 10+ 10- 0-", string.Join(' ', Enumerable.Range(0, 5).Select(_ => Frame())));
+    }
+
     [Fact]
     public void MusicFadesAcross()
     {
@@ -153,6 +170,13 @@ public class SoundTests
     {
         Assert.Throws<InvalidDataException>(() => SoundClip.Read("x", [1, 2, 3]));
         Assert.Throws<InvalidDataException>(() => SoundClip.Read("x", Tone.File(0.1)[..100]));
+    }
+
+    [MemberNotNull(nameof(stage), nameof(player))]
+    private void Begin()
+    {
+        stage = new Stage(time);
+        player = new SceneObject("Player").AddComponent<SoundPlayer>();
     }
 
     private string Frame()

@@ -16,7 +16,7 @@ public sealed class SoundTests : IDisposable
 
     public SoundTests()
     {
-        Stage.Current.Service<SoundSystem>().IsMeasured = true;
+        Stage.Current.Service<SoundSystem>().Measure();
         GameDatabase.LoadLocalSettings();
         sounds = new GameTemplates().Get<SceneObject>("SoundManager").Copy().GetComponent<SoundManager>()!;
         stage.Jump(0.1);
