@@ -17,7 +17,8 @@ namespace Client.Tests;
 /// <summary>The game with the content that was built for it, at home with a player who is led into scripted battles.</summary>
 internal sealed class BattleGame : IDisposable
 {
-    private static readonly string content = typeof(BattleGame).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(item => item.Key == "Content").Value!;
+    /// <summary>The folder that the content builder has filled.</summary>
+    public static readonly string Content = typeof(BattleGame).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(item => item.Key == "Content").Value!;
 
     private readonly LogLines log = new();
     private readonly NewDevice device = new();
@@ -34,8 +35,8 @@ internal sealed class BattleGame : IDisposable
                 errors.Add(line);
         };
         GameEngineRestarter.CurrentRestartType = EngineRestartType.Default;
-        Files.Shipped = Path.Combine(content, "shipped");
-        server = screen.StartServer(content);
+        Files.Shipped = Path.Combine(Content, "shipped");
+        server = screen.StartServer(Content);
         UrlConst.ApiUrl = server.Game.ApiAddress.AbsoluteUri;
         var account = server.Game.Prepare(PreparedPlayer.Known, "Mika", "en");
         GameDatabase.LoadLocalSettings();

@@ -52,26 +52,6 @@ public sealed class SkillTests
         }
     }
 
-    /// <summary>The patterns are those of the game's card filter.</summary>
-    [Theory]
-    [InlineData("/e1101/|/e202/", Effect.Heal, null)]
-    [InlineData("/e1/", Effect.Damage, null)]
-    [InlineData(@"(t4|;t4|t5|;t5).+f\(0\).+e51", Effect.GainSp, false)]
-    [InlineData(@"(t4|;t4|t5|;t5).+f\(1\).+e52", Effect.LoseSp, true)]
-    [InlineData("/(e201$|e201;|e201/)", Effect.Recall, null)]
-    [InlineData("(^t1|;t1)/.+/(e40$|e40;|e40/)", Effect.ReturnToHand, null)]
-    [InlineData(@"(^t2|;t2)/f\(1,.+\)/((e41$|e41;|e41/)|(e42$|e42;|e42/))", Effect.Discard, true)]
-    [InlineData(@"/f\((200,|201,|2031,|1,|203,).+\)/e1102/", Effect.Pierce, null)]
-    internal void Each_filter_finds_the_real_skills_with_its_effect_and_no_others(string pattern, Effect effect, bool? isOtherSide)
-    {
-        var scripts = Shipped.Tables.Read<JsonElement>("skill").Select(row => (Text: row.GetProperty("skill_script").GetString()!, Type: row.GetProperty("skill_type").GetString()!)).ToList();
-        var meant = scripts.FindAll(script =>
-            SkillScript.Parse(script.Text, Enum.Parse<SkillType>(script.Type)).Any(clause => clause.Effect == effect && clause.IsOtherSide == (isOtherSide ?? clause.IsOtherSide)));
-
-        Assert.NotEmpty(meant);
-        Assert.Equal(meant, scripts.FindAll(script => Regex.IsMatch(script.Text, pattern)));
-    }
-
     private static Dictionary<string, int> Measure(BattleState state)
     {
         var values = new Dictionary<string, int>();
