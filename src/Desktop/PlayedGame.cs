@@ -52,7 +52,9 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
             EndServer();
         }
 
-        return server is { IsFaulted: true } ? 3 : 0;
+        if (server is { IsFaulted: true })
+            return 3;
+        return Preview.HasFailed && !options.Driven ? 1 : 0;
     }
 
     public string? OpenScreen(string name) =>

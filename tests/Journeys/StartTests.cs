@@ -100,6 +100,18 @@ public sealed class StartTests : IDisposable
     }
 
     [Theory]
+    [InlineData("OkDialog", 0)]
+    [InlineData("RankingScreen", 1)]
+    [InlineData("Nothing", 1)]
+    public async Task A_preview_that_cannot_show_its_template_ends_as_a_failure(string template, int code)
+    {
+        using var game = Start("--headless", "--preview", template, "--picture", Path.Combine(home, "picture.png"));
+        await game.StandardError.ReadToEndAsync(TestContext.Current.CancellationToken);
+        await game.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(code, game.ExitCode);
+    }
+
+    [Theory]
     [InlineData("--data")]
     [InlineData("--log")]
     [InlineData("--picture")]
