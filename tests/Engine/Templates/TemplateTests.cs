@@ -61,6 +61,8 @@ public class TemplateTests
                 """),
             ("Broken.xml", "<template name='Broken'>\n<panel>\n</template>"),
             ("Wave.xml", "<animation name='Wave'><state name='Up'><move path='Hand.Active'><key value='true'/></move></state></animation>"),
+            ("Parts.xml", "<sheet>\n<part name='Leave'><button id='LeaveButton' click='Leave'/></part>\n<part name='Red' is='image' color='reddish'/></sheet>"),
+            ("User.xml", "<template name='User'>\n<panel>\n<Leave/></panel><Red/></template>"),
             ("Rows/Row.xml", "<template name='Row'><Loop/></template>"),
             ("Rows/Sheet.xml", "<sheet><part name='Loop'><Loop/></part><style name='tiny'/><color/></sheet>"));
 
@@ -93,8 +95,11 @@ public class TemplateTests
             Faulty.xml(11): error: Category has no member Sounds that can be filled.
             Faulty.xml(12): error: <text> needs a height here, or <column> controlsHeight="true", which gives each the height of its content.
             Faulty.xml(13): error: The animation Wave does not fit: state "Up": there is no object for "Hand.Active".
+            Parts.xml(3): error: There is no colour reddish.
             Rows/Sheet.xml(1): error: <color> needs a name.
             Rows/Sheet.xml(1): error: Loop contains itself.
+            User.xml(3): error: No component above has a member LeaveButton that can be filled; name="LeaveButton" only names the object. It comes from Parts.xml(2).
+            User.xml(3): error: No component above has a method Leave that this event can call. It comes from Parts.xml(2).
             """,
             string.Join('\n', assets.Errors));
         Assert.Contains("colour", assets.Get<SceneObject>("Faulty").Find("Mistakes")!.GetComponentBelow<Label>(true)!.Text, StringComparison.Ordinal);

@@ -15,12 +15,14 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
     {
         foreach (var node in roots.SelectMany(root => root.Tree()).ToList())
         {
+            errors.At = node;
             node.Place = Placement.Of(node, converter);
             BindId(node);
         }
 
         foreach (var node in roots.SelectMany(root => root.Tree()).ToList())
         {
+            errors.At = node;
             // Binding may add optional components to nodes, also to this one.
             for (var i = 0; i < node.Components.Count; i++)
                 Bind(node.Components[i], node);

@@ -11,7 +11,7 @@ internal sealed class Compilation
     private readonly TemplateGroups groups;
     private readonly TemplateTypes types;
     private readonly ErrorList sourceErrors = new();
-    private readonly ConcurrentDictionary<Definition, (CompiledTemplate? Template, IReadOnlyList<TemplateError> Errors)> compiled = new();
+    private readonly ConcurrentDictionary<Definition, (CompiledTemplate? Template, ErrorList Errors)> compiled = new();
 
     public Compilation(string folder, ClassNames classes, IReadOnlyDictionary<string, IReadOnlySet<string>> names)
     {
@@ -26,15 +26,25 @@ internal sealed class Compilation
     public TemplateLibrary Library { get; }
 
     /// <summary>The mistakes of all that has been compiled, and those that kept sources from being read.</summary>
-    public IReadOnlyList<TemplateError> Errors =>
-        [.. sourceErrors.All.Concat(compiled.Values.SelectMany(result => result.Errors)).Distinct().OrderBy(error => error.File, StringComparer.Ordinal).ThenBy(error => error.Line)];
+    public IReadOnlyList<TemplateError> Errors
+    {
+        get
+        {
+            var own = compiled.Values.SelectMany(result => result.Errors.Own).ToHashSet();
+            return
+            [
+                .. sourceErrors.All.Concat(compiled.Values.SelectMany(result => result.Errors.Placed(own))).Distinct()
+                    .OrderBy(error => error.File, StringComparer.Ordinal).ThenBy(error => error.Line),
+            ];
+        }
+    }
 
     /// <returns>The template; null for a part, which is only checked, and for data without a class.</returns>
     public CompiledTemplate? Compile(Definition definition) => compiled.GetOrAdd(definition, Make).Template;
 
-    private (CompiledTemplate? Template, IReadOnlyList<TemplateError> Errors) Make(Definition definition)
+    private (CompiledTemplate? Template, ErrorList Errors) Make(Definition definition)
     {
-        var errors = new ErrorList();
+        var errors = new ErrorList(definition.Element);
         var template = definition.Kind switch
         {
             "data" => MakeData(definition, errors),
@@ -42,8 +52,8 @@ internal sealed class Compilation
             _ => MakeObject(definition, errors),
         };
         if (template is null)
-            return (null, errors.All);
-        return (template with { Folder = definition.Folder!, Place = SourceFile.PlaceOf(definition.Element), Groups = groups.Of(definition) }, errors.All);
+            return (null, errors);
+        return (template with { Folder = definition.Folder!, Place = SourceFile.PlaceOf(definition.Element), Groups = groups.Of(definition) }, errors);
     }
 
     private CompiledTemplate? MakeData(Definition definition, ErrorList errors)
@@ -78,20 +88,26 @@ internal sealed class Compilation
     private void Bind(IReadOnlyList<Node> roots, bool isPart, ErrorList errors)
     {
         foreach (var node in roots.SelectMany(root => root.Tree()))
+        {
+            errors.At = node;
             StackedSizes.Settle(node, isPart ? null : errors);
+        }
+
         new Binder(roots, isPart, new ValueConverter(Library, names, errors), types, errors).Bind();
     }
 
     /// <summary>Lets each animator say what it misses in the finished template.</summary>
     private CompiledTemplate Finish(CompiledTemplate template, IReadOnlyList<Node> roots, ErrorList errors)
     {
-        var nodes = roots.SelectMany(root => root.Tree()).SelectMany(node => node.Components).Where(component => component.Type == typeof(Animator)).ToList();
-        if (!nodes.Exists(component => component.Find(nameof(Animator.Asset)) is { IsEmpty: false }))
+        var animators = roots.SelectMany(root => root.Tree()).SelectMany(node => node.Components.Select(component => (Node: node, Component: component)))
+            .Where(item => item.Component.Type == typeof(Animator)).ToList();
+        if (!animators.Exists(item => item.Component.Find(nameof(Animator.Asset)) is { IsEmpty: false }))
             return template;
         var loaded = new TemplateLoader(new AnimationSource(this)) { ReportsMissing = false }.Load(template.Data);
         IReadOnlyList<SceneObject> made = loaded is SceneTemplate scene ? scene.Roots : [(SceneObject)loaded];
-        foreach (var (animator, component) in made.SelectMany(root => root.GetComponentsBelow<Animator>(true)).Zip(nodes))
+        foreach (var (animator, (node, component)) in made.SelectMany(root => root.GetComponentsBelow<Animator>(true)).Zip(animators))
         {
+            errors.At = node;
             var source = component.Find(nameof(Animator.Asset))?.Text?.Source ?? component.Source;
             foreach (var mistake in animator.FindMistakes())
                 errors.Add(source, $"The animation {animator.Asset?.Name} does not fit: {mistake}.");
