@@ -57,14 +57,23 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal(("2", "3"), (File.ReadAllText(PathOf("a")), Version()));
     }
 
-    [Fact]
-    public void A_slow_step_is_not_run_again_for_sources_that_it_has_seen()
+    /// <summary>Whether the step names its source, or finds it as it runs, on whatever thread.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_slow_step_is_not_run_again_for_sources_that_it_has_seen(bool isNamed)
     {
         var cache = new StepCache(Path.Combine(root, "cache"));
-        foreach (var (text, runs) in new[] { ("1", "a"), ("2", "a"), ("1", "") })
+        var step = isNamed ? Step("a") : new("a", [], output =>
+        {
+            made.Add("a");
+            var texts = Enumerable.Range(0, 100).AsParallel().Select(_ => Sources.ReadLines(Path.Combine(root, "a")).Single()).ToList();
+            output.Write(Manifests.PathOf(Manifests.Platform, "a"), Encoding.UTF8.GetBytes(texts.Distinct().Single()));
+        });
+        foreach (var (text, runs) in new[] { ("1", "a"), ("1", ""), ("2", "a"), ("1", "") })
         {
             WriteSource("a", text);
-            Assert.Equal((runs, text), (Build([Step("a") with { IsSlow = true }], cache), File.ReadAllText(PathOf("a"))));
+            Assert.Equal((runs, text), (Build([step with { IsSlow = true }], cache), File.ReadAllText(PathOf("a"))));
         }
     }
 

@@ -65,16 +65,17 @@ internal sealed class ContentBuilder(ContentFolder folder, StepCache? cache = nu
     {
         var start = Stopwatch.GetTimestamp();
         var output = new Output(folder);
+        Dictionary<string, string> read;
         try
         {
-            step.Make(output);
+            read = Sources.Watch(() => step.Make(output));
         }
         catch (Exception error) when (CauseOf(error) is FormatException or FileNotFoundException)
         {
             throw new FormatException($"{step.Name}: error: {CauseOf(error).Message}", error);
         }
 
-        var made = output.ToMade(key);
+        var made = output.ToMade(key) with { Read = read };
         Console.WriteLine($"{step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s");
         if (step.IsSlow)
             cache?.Keep(made, folder);
@@ -85,7 +86,7 @@ internal sealed class ContentBuilder(ContentFolder folder, StepCache? cache = nu
     private static Exception CauseOf(Exception error) => ((error as AggregateException)?.Flatten().InnerExceptions[0] ?? error).GetBaseException();
 
     private bool IsFresh(Step step, string key) =>
-        folder.Made.TryGetValue(step.Name, out var made) && made.Key == key && Array.TrueForAll(made.Files, file => File.Exists(folder.PathOf(file)));
+        folder.Made.TryGetValue(step.Name, out var made) && made.IsRight(key) && Array.TrueForAll(made.Files, file => File.Exists(folder.PathOf(file)));
 
     private void Open()
     {

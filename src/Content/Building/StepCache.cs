@@ -1,3 +1,5 @@
+using System.IO.Hashing;
+using System.Text;
 using System.Text.Json;
 using Engine;
 
@@ -19,31 +21,41 @@ internal sealed class StepCache(string root)
         return home.Length == 0 || code.Any(file => File.GetLastWriteTimeUtc(file) > built) ? null : new StepCache(Path.Combine(home, ".cache", "ninefold", "content"));
     }
 
-    /// <summary>Copies a result into the folder; null when there is no whole one.</summary>
+    /// <summary>Copies a result into the folder; null when there is no whole one. A key has several where the step has read other sources at times.</summary>
     public Made? Restore(string key, ContentFolder folder)
     {
-        try
-        {
-            var made = JsonSerializer.Deserialize<Made>(File.ReadAllBytes(Path.Combine(root, key, Record)))!;
-            foreach (var file in made.Files)
-                Files.Write(folder.PathOf(file), File.ReadAllBytes(Path.Combine(root, key, file)));
-            return made;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
-        {
+        if (!Directory.Exists(root))
             return null;
+        foreach (var result in Directory.GetDirectories(root, key + "*", new EnumerationOptions()))
+        {
+            try
+            {
+                var made = JsonSerializer.Deserialize<Made>(File.ReadAllBytes(Path.Combine(result, Record)))!;
+                if (!made.IsRight(key))
+                    continue;
+                foreach (var file in made.Files)
+                    Files.Write(folder.PathOf(file), File.ReadAllBytes(Path.Combine(result, file)));
+                return made;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+            {
+                // Another build may be writing it, or has cleared it away.
+            }
         }
+
+        return null;
     }
 
     public void Keep(Made made, ContentFolder folder)
     {
+        var result = Path.Combine(root, made.Key + (made.Read.Count == 0 ? "" : $"-{Convert.ToHexString(XxHash128.Hash(Encoding.UTF8.GetBytes(string.Concat(made.Read))))}"));
         try
         {
             foreach (var file in made.Files)
-                Files.Write(Path.Combine(root, made.Key, file), File.ReadAllBytes(folder.PathOf(file)));
+                Files.Write(Path.Combine(result, file), File.ReadAllBytes(folder.PathOf(file)));
 
             // The record comes last: a result without one does not count.
-            Files.Write(Path.Combine(root, made.Key, Record), JsonSerializer.SerializeToUtf8Bytes(made));
+            Files.Write(Path.Combine(result, Record), JsonSerializer.SerializeToUtf8Bytes(made));
             foreach (var old in Directory.GetDirectories(root).Where(entry => DateTime.UtcNow - Directory.GetLastWriteTimeUtc(entry) > lifetime))
                 Directory.Delete(old, true);
         }

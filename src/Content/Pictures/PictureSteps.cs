@@ -11,7 +11,7 @@ internal static class PictureSteps
     public static readonly string[] Tools =
     [
         "Pictures/*.cs", "Pictures/Cards", "Pictures/Items", "Pictures/Places/Banners.cs", "Pictures/Interface/Emblems.cs", "Pictures/Interface/Icons.cs",
-        "Pictures/Interface/Surfaces.cs", "figures/*.txt", "figures/items", "templates/colors.xml", Icons.CommonFile,
+        "Pictures/Interface/Surfaces.cs", "templates/colors.xml", Icons.CommonFile,
     ];
 
     public static Step Step(string name, string[] sources, Action<Output> make) => new(name, [.. Tools, .. sources], make) { IsSlow = true };

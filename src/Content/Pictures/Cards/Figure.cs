@@ -86,7 +86,7 @@ internal sealed class Figure
 
     private void Add(string name, float down, float scale)
     {
-        foreach (var line in File.ReadLines(System.IO.Path.Combine(Sources.Folder, "figures", name + ".txt")))
+        foreach (var line in Sources.ReadLines($"figures/{name}.txt"))
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0] == "#")

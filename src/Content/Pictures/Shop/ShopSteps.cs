@@ -10,7 +10,7 @@ namespace Content.Pictures.Shop;
 /// <summary>Packs, decks and goods, by the names that the shop's catalogue uses.</summary>
 internal sealed class ShopSteps : IStepSet
 {
-    private static readonly string[] sources = ["Pictures/Shop", "Pictures/Places", "figures/shop"];
+    private static readonly string[] sources = ["Pictures/Shop", "Pictures/Places"];
 
     private static readonly Motif[] expansions =
     [
