@@ -89,7 +89,20 @@ public sealed class BuilderTests : IDisposable
 
         var shop = Assert.Single(TextList.Read(Path.Combine(root, "texts")));
         Assert.Equal(["texts/Shop.csv(3): error: sell is not in all languages.", "texts/packs/Shop.csv(3): error: open is not in all languages."], shop.Mistakes);
-        Assert.Equal(["Shop/bye.", "Shop/deck_.", "Shoop/buy."], TermCheck.FindMistakes(Path.Combine(root, "code"), shop.Terms.ToHashSet()).Select(mistake => mistake.Split(' ')[^1]));
+        Assert.Equal(["Shop/bye.", "Shop/deck_.", "Shoop/buy."], CodeCheck.FindTerms(Path.Combine(root, "code"), shop.Terms.ToHashSet()).Select(mistake => mistake.Split(' ')[^1]));
+    }
+
+    [Fact]
+    public void A_screen_that_code_misspells_is_found()
+    {
+        WriteSource("code/Shop.cs", """
+            manager.ChangeScreen("ShopTop", data); manager.DisplayDialog<Pack>("PackDialog", null);
+            manager.ChangeScreen("ShopTpo", data); manager.DisplayDialog<Pack>("PackDialgo", null);
+            Open("PakcDialog", data.GetValue<Screen>("callingScreen"));
+            // Not "OldDialog"
+            """);
+        WriteSource("code/spare/Old.cs", """Open("OldDialog");""");
+        Assert.Equal(["ShopTpo.", "PackDialgo.", "PakcDialog."], CodeCheck.FindScreens(Path.Combine(root, "code"), new HashSet<string> { "ShopTop", "PackDialog" }).Select(mistake => mistake.Split(' ')[^1]));
     }
 
     [Fact]

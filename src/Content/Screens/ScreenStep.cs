@@ -31,6 +31,7 @@ internal static class ScreenStep
             .ToDictionary(kind => kind.Key, IReadOnlySet<string> (lists) => lists.SelectMany(list => list).ToHashSet());
         foreach (var category in SoundSteps.Categories)
             names[category.Key] = category.ToHashSet();
+        names["sound"] = Sets.Of<SoundSet>().SelectMany(set => set.Sounds.Keys).ToHashSet();
         return new Step(Name, ["Screens", Templates, Texts, FontList.File], output => Compile(output, names))
         {
             Code = [typeof(TemplateCompiler), typeof(Brannock.UI.UIBase)],
@@ -64,7 +65,8 @@ internal static class ScreenStep
         IEnumerable<string> mistakes =
         [
             .. texts.SelectMany(text => text.Mistakes),
-            .. TermCheck.FindMistakes(Path.Combine(Sources.Folder, Code), names["term"]),
+            .. CodeCheck.FindTerms(Path.Combine(Sources.Folder, Code), names["term"]),
+            .. CodeCheck.FindScreens(Path.Combine(Sources.Folder, Code), templates.Where(IsScreen).Select(template => template.Name).ToHashSet()),
             .. FindUnoffered(templates),
             .. errors.Select(error => $"{Templates}/{error}"),
         ];
@@ -76,9 +78,11 @@ internal static class ScreenStep
     {
         var named = templates.SelectMany(template => template.References).ToHashSet();
         return from template in templates
-               where template.Components.Any(typeof(ScreenBase).IsAssignableFrom) && template.Groups.Count == 0 && !named.Contains(template.Name)
+               where IsScreen(template) && template.Groups.Count == 0 && !named.Contains(template.Name)
                select $"{Templates}/{template.Place}: error: No manager offers {template.Name}; let it join a group, as in joins=\"MenuDialogs\".";
     }
+
+    private static bool IsScreen(CompiledTemplate template) => template.Components.Any(typeof(ScreenBase).IsAssignableFrom);
 
     private static void AddTexts(Dictionary<string, BundleWriter> bundles, IReadOnlyList<TextList> texts)
     {

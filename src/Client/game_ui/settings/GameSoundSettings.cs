@@ -23,7 +23,7 @@ public sealed class GameSoundSettings : Component
     private ToggleGroupBase AllSoundToggle;
 
     /// <summary>The sound that lets the player hear the volume of effects.</summary>
-    [Fill]
+    [Fill(Names = "sound")]
     private string PlaySE = "20001";
 
     /// <summary>The card that lets them hear the volume of voices.</summary>

@@ -14,6 +14,7 @@ internal sealed class StorySteps : IStepSet
 
     private static readonly string[] sources = ["Pictures/Story", "Pictures/Places"];
 
+    /// <summary>What stands in for a missing one, then a figure for each puzzle in their order.</summary>
     private static readonly string[] puzzles = ["potion", "hourglass", "key", "eye", "chalice", "lantern", "tome", "crystal", "sword", "rose", "vortex", "snowflake", "bolt"];
 
     public IEnumerable<Step> Steps =>

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>Sounds whenever its object is switched on, so that an effect or an animation can be heard without code of its own.</summary>
 public sealed class EffectSound : Component
 {
-    [Fill]
+    [Fill(Names = "sound")]
     private string seName = "";
 
     private bool isDue;

@@ -11,7 +11,7 @@ public sealed class SkillEffect : EffectUnitAnimator
     [Fill]
     public BattleEffectEvent EffectEvent { get; set; }
 
-    [Fill]
+    [Fill(Names = "sound")]
     public string SeName { get; set; } = "";
 
     /// <summary>The name by which the effect of an id in the server's messages is played.</summary>

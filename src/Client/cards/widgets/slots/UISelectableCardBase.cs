@@ -17,7 +17,7 @@ public abstract class UISelectableCardBase : Component
 
     private readonly ObservableValue<bool> isOn = new(false);
 
-    [Fill]
+    [Fill(Names = "sound")]
     private string seName = "20001";
 
     private Timer? offTimer;

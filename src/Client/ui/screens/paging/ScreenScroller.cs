@@ -29,7 +29,7 @@ public sealed class ScreenScroller : Component
     public Settings ScrollSettings { get; set; } = new();
 
     /// <summary>The sound of a change; none when empty.</summary>
-    [Fill]
+    [Fill(Names = "sound")]
     public string SeName { get; set; } = "";
 
     /// <summary>The screen to begin with; it may change until all are loaded.</summary>

@@ -47,7 +47,7 @@ public class ButtonBase : UIBase, IUIController
     public event OnClickCallback? buttonClickCallback;
 
     /// <summary>The sound of a click; none when empty.</summary>
-    [Fill]
+    [Fill(Names = "sound")]
     public string SeName { get; set; } = "20001";
 
     public Sprite? Sprite => (Image as Picture)?.Sprite;

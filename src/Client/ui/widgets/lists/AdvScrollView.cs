@@ -10,11 +10,11 @@ namespace Brannock.AdvScroll;
 public class AdvScrollView : AdvScrollerBase
 {
     /// <summary>The sound when an item becomes the current one; none when empty.</summary>
-    [Fill]
+    [Fill(Names = "sound")]
     private string ItemChangeSE = "";
 
     /// <summary>The sound when the content has come to rest at it; none when empty.</summary>
-    [Fill]
+    [Fill(Names = "sound")]
     private string ItemChangeCompleteSE = "";
 
     public delegate void ItemChangeHandler(int newIndex, int oldIndex);

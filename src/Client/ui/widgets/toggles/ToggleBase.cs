@@ -26,7 +26,7 @@ public class ToggleBase : UIBase, IUIController, IPointerClickHandler
     public event Action<bool>? OnValueChangeEvent;
 
     /// <summary>The sound of a click; none when empty.</summary>
-    [Fill]
+    [Fill(Names = "sound")]
     public string SeName { get; set; } = "20001";
 
     public Toggle Toggle => toggle ??= GetComponentBelow<Toggle>(true)!;
