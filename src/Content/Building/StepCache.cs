@@ -48,7 +48,8 @@ internal sealed class StepCache(string root)
 
     public void Keep(Made made, ContentFolder folder)
     {
-        var result = Path.Combine(root, made.Key + (made.Read.Count == 0 ? "" : $"-{Convert.ToHexString(XxHash128.Hash(Encoding.UTF8.GetBytes(string.Concat(made.Read))))}"));
+        var read = Convert.ToHexString(XxHash128.Hash(Encoding.UTF8.GetBytes(string.Concat(made.Read))));
+        var result = Path.Combine(root, made.Read.Count == 0 ? made.Key : $"{made.Key}-{read}");
         try
         {
             foreach (var file in made.Files)

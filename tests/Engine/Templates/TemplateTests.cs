@@ -62,7 +62,7 @@ public class TemplateTests
             ("Broken.xml", "<template name='Broken'>\n<panel>\n</template>"),
             ("Wave.xml", "<animation name='Wave'><state name='Up'><move path='Hand.Active'><key value='true'/></move></state></animation>"),
             ("Parts.xml", "<sheet>\n<part name='Leave'><button id='LeaveButton' click='Leave'/></part>\n<part name='Red' is='image' color='reddish'/></sheet>"),
-            ("User.xml", "<template name='User'>\n<panel>\n<Leave/></panel><Red/></template>"),
+            ("User.xml", "<template name='User'>\n<panel>\n<Leave/></panel><Red/>\n<Leave/></template>"),
             ("Rows/Row.xml", "<template name='Row'><Loop/></template>"),
             ("Rows/Sheet.xml", "<sheet><part name='Loop'><Loop/></part><style name='tiny'/><color/></sheet>"));
 
@@ -100,6 +100,8 @@ public class TemplateTests
             Rows/Sheet.xml(1): error: Loop contains itself.
             User.xml(3): error: No component above has a member LeaveButton that can be filled; name="LeaveButton" only names the object. It comes from Parts.xml(2).
             User.xml(3): error: No component above has a method Leave that this event can call. It comes from Parts.xml(2).
+            User.xml(4): error: No component above has a member LeaveButton that can be filled; name="LeaveButton" only names the object. It comes from Parts.xml(2).
+            User.xml(4): error: No component above has a method Leave that this event can call. It comes from Parts.xml(2).
             """,
             string.Join('\n', assets.Errors));
         Assert.Contains("colour", assets.Get<SceneObject>("Faulty").Find("Mistakes")!.GetComponentBelow<Label>(true)!.Text, StringComparison.Ordinal);
