@@ -59,7 +59,7 @@ public sealed class AccountTests
         var shown = await device.CallAsync("client/confirm_linkage", new { linkage_id = id, linkage_password = password });
         Assert.Equal((old.OpenId, "Mira", 1), ((string)shown["open_id"]!, (string)shown["player_name"]!, (int)shown["level"]!));
 
-        var link = new { linkage_id = id, linkage_password = password, os = 2, device_info = "other" };
+        var link = new { linkage_id = id.ToLowerInvariant(), linkage_password = password.ToLowerInvariant(), os = 2, device_info = "other" };
         device.Take(await device.CallAsync("client/link", link));
         Assert.Equal(old.OpenId, device.OpenId);
         await device.CallAsync("home/prepare");

@@ -16,8 +16,7 @@ internal static class MissionApi
     }
 
     /// <summary>Today's missions, as the home screen announces them.</summary>
-    public static object DescribeDaily(Call call) =>
-        call.World.Missions.Listed(call.Player).Where(assignment => assignment.Kind == MissionKind.Daily).Select(assignment => Describe(call, assignment));
+    public static object DescribeDaily(Call call) => DescribeByKind(call)[MissionKind.Daily];
 
     private static object List(Call call)
     {

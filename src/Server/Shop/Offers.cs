@@ -31,7 +31,7 @@ internal static class Offers
         WelcomeHours = 7 * 24,
     };
 
-    public static PackOffer Monthly { get; } = new(5, "Moon", new("月夜のボックス", "Moonlit Box"), new PackForm(52, PackFormKind.Box, 6000))
+    public static PackOffer Monthly { get; } = new(5, "Moon", new("三日月のボックス", "Crescent Box"), new PackForm(52, PackFormKind.Box, 6000))
     {
         LastRates = new Dictionary<Rarity, double> { [Rarity.R] = 70, [Rarity.SR] = 22, [Rarity.LR] = 8 },
         Limit = 3,

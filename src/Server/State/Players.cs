@@ -80,7 +80,7 @@ internal sealed class Players(Database database, TimeProvider time, bool hasGues
     /// <summary>The account that was prepared to move; none where id or password is wrong.</summary>
     public Player? FindByLinkage(string linkageId, string password)
     {
-        var (id, key) = (TypedText.Key(linkageId), TypedText.Key(password));
+        var (id, key) = (TypedText.Key(linkageId).ToUpperInvariant(), TypedText.Key(password).ToUpperInvariant());
         return FindWhere("linkage_id = $1 and linkage_key = $2", id, Secrets.Trace(id + key));
     }
 

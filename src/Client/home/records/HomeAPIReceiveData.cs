@@ -226,6 +226,9 @@ public sealed class HomeAPIReceiveData
         [JsonProperty("daily_lucky")]
         public bool DailyLucky;
 
+        [JsonProperty("user_data")]
+        public MissionIndexData.UserData? UserData;
+
         [JsonProperty("rewards")]
         public ItemData[]? Rewards;
     }

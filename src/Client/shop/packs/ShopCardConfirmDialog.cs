@@ -140,10 +140,17 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
     {
         var scenes = GameSceneManager.Instance!;
         SoundManager.Instance?.StopBGM(true, 1);
-        scenes.LoadScene(GachaMain.SceneName, true, LoadSceneMode.Additive, _ => scenes.SetActiveScene(GachaMain.SceneName, true), null);
+        scenes.LoadScene(GachaMain.SceneName, true, LoadSceneMode.Additive, _ => ShowOpening(scenes), null);
         yield return Wait.While(() => scenes.IsSceneLoading(GachaMain.SceneName) || scenes.ActiveScene == GachaMain.SceneName);
         SetPaying(false);
         Open(nameof(GachaResultDialog), null, _ => onClose());
+    }
+
+    /// <summary>The question is answered, and must not shine through when the results open after the packs.</summary>
+    private void ShowOpening(GameSceneManager scenes)
+    {
+        SetAlpha(0);
+        scenes.SetActiveScene(GachaMain.SceneName, true);
     }
 
     private void onClose()
@@ -151,7 +158,7 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
         if (!IsLimitedPurchaseCount)
         {
             Report("Yes");
-            ShopNotices.OnLimitedCountDialog();
+            ShopNotices.OnLimitedCountDialog(CardPack.LimitedPurchaseCount);
             return;
         }
 

@@ -23,7 +23,7 @@ public sealed class ShopPackDialog : ShopDialog
     private BannerShow Banner;
 
     [Fill]
-    private SceneObject PackArea, BoxArea, FreeArea, CrystalObj, TicketObj, BoxOffer, OneDayOffer, limitedEndDate, RareConfirm;
+    private SceneObject MainOffer, PackArea, BoxArea, FreeArea, CrystalObj, TicketObj, BoxOffer, OneDayOffer, limitedEndDate, RareConfirm;
 
     [Fill]
     private ButtonBase CloseButton, Background, RateButton, BoxDetailButton, StoryButton, PackAddButton, PackRemoveButton, FreeButton, BannerButton, MaxButton;
@@ -102,9 +102,13 @@ public sealed class ShopPackDialog : ShopDialog
         BoxDetailButton.Show(hasBox && HasRatesByForm);
         FreeArea.SetActive(IsFree && pack is not null);
         PackArea.SetActive(!IsFree && pack is not null);
-        BoxArea.SetActive(hasBox || hasOneDay);
         BoxOffer.SetActive(hasBox);
         OneDayOffer.SetActive(hasOneDay);
+        var (main, lesser) = hasOneDay && cardPackTicket is null ? (OneDayOffer, PackArea) : (PackArea, OneDayOffer);
+        main.SetParent(MainOffer);
+        lesser.SetParent(BoxArea);
+        MainOffer.SetActive(main.ActiveSelf);
+        BoxArea.SetActive(hasBox || lesser.ActiveSelf);
         MaxButton.Show(cardPackTicket is not null);
         TicketObj.SetActive(cardPackTicket is not null);
         CrystalObj.SetActive(!IsFree && (cardPackTicket is null || BoxArea.ActiveSelf));

@@ -10,6 +10,9 @@ namespace Content.Pictures.Cards;
 /// </summary>
 internal sealed class Figure
 {
+    /// <summary>The material of light that falls from the first corner.</summary>
+    private const char Ray = 'l';
+
     private readonly List<Facet> facets = [];
 
     private Figure()
@@ -38,11 +41,11 @@ internal sealed class Figure
         }
     }
 
-    /// <summary>The edges of all facets. Drawn behind the figure, only those around it show.</summary>
+    /// <summary>The edges of all that is paper. Drawn behind the figure, only those around it show.</summary>
     public SKPath Outline()
     {
         using var builder = new SKPathBuilder();
-        foreach (var facet in facets)
+        foreach (var facet in facets.Where(facet => facet.Material != Ray))
         {
             if (facet.IsMirrored)
                 builder.AddPoly(facet.CornersOn(-1), true);
@@ -70,6 +73,14 @@ internal sealed class Figure
             var middle = path.Bounds;
             canvas.Fill(path, materials['e'][facet.Tone]);
             canvas.Glow(middle.MidX, middle.MidY, middle.Width * 1.3f, materials['e'][4].Fade(0.8f));
+            return;
+        }
+
+        if (facet.Material == Ray)
+        {
+            var (from, color) = (facet.CornersOn(side)[0], materials[Ray][facet.Tone]);
+            using var fading = SKShader.CreateRadialGradient(from, MathF.Max(path.Bounds.Width, path.Bounds.Height), [color, color.Fade(0.8f), color.WithAlpha(0)], SKShaderTileMode.Clamp);
+            canvas.Fill(path, fading);
             return;
         }
 

@@ -27,6 +27,7 @@ internal sealed record Look(SKColor Deep, SKColor Sky, SKColor Glow, IReadOnlyDi
             ['h'] = new(Parse("#5b4a3f"), Parse("#c9b28c"), Parse("#fff3d6")),
             ['m'] = subject.Rarity >= Rarity.SR ? new(Parse("#5a3a1c"), Parse("#d29a3f"), Parse("#fff0b8")) : new(Parse("#27324a"), Parse("#8496b5"), Parse("#f1f6ff")),
             ['a'] = new(eye.Darker(0.6f), eye, eye.Lighter(0.6f)),
+            ['l'] = new(eye.Darker(0.6f), eye, eye.Lighter(0.6f)),
             ['k'] = new(Parse("#0b0d18"), Parse("#2a2e46"), Parse("#595f80")),
             ['e'] = new(eye, eye.Lighter(0.5f), SKColors.White),
         });

@@ -20,7 +20,7 @@ internal sealed class ShopSteps : IStepSet
     ];
 
     private static readonly Motif welcome = new("Welcome", 64, Element.Light, ["hare", "fox", "owl"], new("ようこそ", "WELCOME"), new("無料のパック", "A FREE PACK"));
-    private static readonly Motif moon = new("Moon", 65, Element.Dark, ["moth", "wolf", "raven"], new("月夜のボックス", "MOONLIT"), new("10パック入り", "BOX OF 10 PACKS"));
+    private static readonly Motif moon = new("Moon", 65, Element.Dark, ["moth", "wolf", "raven"], new("三日月のボックス", "CRESCENT"), new("10パック入り", "BOX OF 10 PACKS"));
     private static readonly Motif dragons = new("Dragons", 71, Element.Fire, ["serpent", "dragon", "serpent"], new("四頭の竜", "FOUR DRAGONS"), new("レジェンド4枚", "4 LEGENDS"));
     private static readonly Motif shields = new("Shields", 72, Element.Water, ["round_shield", "winged_shield", "kite"], new("盾の壁", "SHIELD WALL"), new("5枚セット", "SET OF 5"));
 

@@ -117,6 +117,19 @@ public sealed class TransferTests : IDisposable
         Assert.Empty(game.Dialogs);
     }
 
+    [Theory]
+    [InlineData("ID: AB2C\r\nPASS: XY3Z\r\n")]
+    [InlineData("ID: AB2CPASS: XY3Z")]
+    [InlineData("引き継ぎID：AB2C、パスワード：XY3Z")]
+    [InlineData("my transfer id: AB2C / password: XY3Z")]
+    [InlineData("ID: PASSPASS: XY3Z", "PASS")]
+    [InlineData("AB2CPASS", null)]
+    public void A_copied_key_is_found_however_it_was_written_down(string note, string? id = "AB2C")
+    {
+        var key = LinkageData.FindIn(note);
+        Assert.Equal((id, id is null ? null : "XY3Z"), (key?.LinkageId, key?.LinkagePassowrd));
+    }
+
     [Fact]
     public void AFailureLeavesEveryDialogUsable()
     {

@@ -40,7 +40,7 @@ public sealed class ShopDeckDialog : CardSetDialog
         if (result == DialogResult.No)
             return;
         if (Remaining < 1)
-            ShopNotices.OnLimitedCountDialog();
+            ShopNotices.OnLimitedCountDialog(((ShopDeck)Goods).PurchasableCount);
         else
             ShopNotices.ReopenShop();
     }

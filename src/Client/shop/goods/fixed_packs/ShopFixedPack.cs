@@ -34,7 +34,7 @@ public sealed class ShopFixedPack : CardSetDialog
         {
             case DialogResult.Yes when Remaining < 1:
                 OnCloseButtonClicked(true);
-                ShopNotices.OnLimitedCountDialog();
+                ShopNotices.OnLimitedCountDialog(((FixedPack)Goods).PurchasableCount);
                 break;
             case DialogResult.Yes:
                 init();

@@ -28,7 +28,13 @@ public sealed class DataLinkageInputDialog : DataLinkageDialog
         passwordInput.Changed.Add(OnTyped);
     }
 
-    private void OnTyped(string text) => acceptButton.ToggleInteractable(IsComplete);
+    /// <summary>Whoever has copied the key as a whole pastes it into either field.</summary>
+    private void OnTyped(string text)
+    {
+        if (LinkageData.FindIn(text) is { } key)
+            (userIdInput.Text, passwordInput.Text) = (key.LinkageId, key.LinkagePassowrd);
+        acceptButton.ToggleInteractable(IsComplete);
+    }
 
     private void Accept()
     {

@@ -20,6 +20,6 @@ public sealed class DataLinkageSettingsLinkInfoDialog : DataLinkageDialog
         var key = screenData.GetValue<LinkageData>("linkage_info")!;
         userIdText.Text = key.LinkageId;
         passwordText.Text = key.LinkagePassowrd;
-        copyButton.SetClickCallback(() => Clipboard.Text = $"ID: {userIdText.Text}{Environment.NewLine}PASS: {passwordText.Text}{Environment.NewLine}");
+        copyButton.SetClickCallback(() => Clipboard.Text = key.ToNote());
     }
 }
