@@ -66,8 +66,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     public void Quit() => hasQuit = true;
 
-    private static LostPlayer? FindOwner(GameServer server) =>
-        server.FindOwner() is var (openId, name) ? new LostPlayer(name, () => (server.LetIn(openId).ClientId, openId)) : null;
+    private static IEnumerable<LostPlayer> FindOwners(GameServer server) =>
+        server.FindOwners().Select(owner => new LostPlayer(owner.Name, owner.SeenAt, () => (server.LetIn(owner.OpenId).ClientId, owner.OpenId)));
 
     /// <summary>Players read only what went wrong.</summary>
     private static void KeepTerminalQuiet()
@@ -120,7 +120,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (options.Player is { } kind)
             PreparedDevice.Fill(options.Paced ? Wire.ReadAccount(Console.In) : null, kind, options.FirstLanguage, () => Server);
         var driver = options.Driven ? Driver.Make(this) : null;
-        ClientIdHelper.FindLostPlayer = () => server is { IsCompletedSuccessfully: true } ? FindOwner(server.Result) : null;
+        ClientIdHelper.FindLostPlayers = () => server is { IsCompletedSuccessfully: true } ? FindOwners(server.Result) : [];
         Start.Run(options, content, () => otherServer ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
         var next = ChoosePace(stage, driver, window);
         while (!hasQuit && !stage.IsQuitting && (server is not { IsFaulted: true } || AsksToBeginAnew()))

@@ -109,8 +109,10 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Opens an account that has the first hours of the game behind it.</summary>
     public PreparedAccount Prepare(PreparedPlayer kind, string name, string language) => world.Database.Run(() => PreparedPlayers.Make(world, kind, name, language));
 
-    /// <summary>The one player who has begun in the folder that the server's data lies in; null where there are several or none.</summary>
-    public (string OpenId, string Name)? FindOwner() => world.Database.Run(() => world.Players.FindOwners() is [var owner] ? (owner.OpenId, owner.Name) : ((string, string)?)null);
+    /// <summary>Those who have begun in the folder that the server's data lies in, the last one who played first.</summary>
+    public IEnumerable<(string OpenId, string Name, DateTimeOffset SeenAt)> FindOwners() => world.Database
+        .Run(() => world.Players.FindOwners().ConvertAll(player => (player.OpenId, player.Name, SeenAt: world.Community.Profiles.SeenAt(player).WithOffset())))
+        .OrderByDescending(owner => owner.SeenAt);
 
     /// <summary>Gives a player whose device has forgotten them a new client id.</summary>
     public PreparedAccount LetIn(string openId) => world.Database.Run(() => new PreparedAccount(world.Players.Move(world.Players.FindByOpenId(openId)!), openId));

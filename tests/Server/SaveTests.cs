@@ -79,25 +79,27 @@ public sealed class SaveTests
         Assert.Contains(Path.Combine(folder, "server.db"), damage.Message);
         damage.SetAside();
         await server.RestartAsync();
-        Assert.Null(server.Game.FindOwner());
+        Assert.Empty(server.Game.FindOwners());
         Assert.Equal("Mira's", File.ReadAllText(Path.Combine(folder, "damaged 1.db")));
     }
 
     [Fact]
-    public async Task Only_a_player_who_is_surely_the_folders_own_is_let_in_without_a_client_id()
+    public async Task Only_the_folders_own_players_are_let_in_without_a_client_id_and_the_last_one_comes_first()
     {
-        await using var server = await TestServer.StartAsync(options => options with { HasGuests = true });
+        await using var server = await TestServer.StartAsync(options => options with { HasGuests = true, Time = clock });
         await TestClient.RegisterAsync(server);
-        Assert.Null(server.Game.FindOwner());
+        Assert.Empty(server.Game.FindOwners());
 
-        await server.RestartAsync();
-        var player = await TestClient.PrepareAsync(server, "Mira");
-        Assert.Equal((player.OpenId, "Mira"), server.Game.FindOwner());
+        await server.RestartAsync(options => options with { Time = clock });
+        var player = await TestClient.RegisterAsync(server, "Mira");
+        clock.Advance(TimeSpan.FromMinutes(1));
+        await TestClient.RegisterAsync(server, "Jon");
+        clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Equal(["Jon", "Mira"], server.Game.FindOwners().Select(owner => owner.Name));
+        await player.CallAsync("home/index");
+        Assert.Equal([("Mira", clock.GetUtcNow()), ("Jon", clock.GetUtcNow().AddMinutes(-1))], server.Game.FindOwners().Select(owner => (owner.Name, owner.SeenAt)));
         var account = server.Game.LetIn(player.OpenId);
         Assert.Equal(player.OpenId, (string)(await player.CallAsync("session/start", new { client_id = account.ClientId }))["open_id"]!);
-
-        await TestClient.RegisterAsync(server);
-        Assert.Null(server.Game.FindOwner());
     }
 
     [Fact]
