@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Microsoft.Extensions.Time.Testing;
 using Xunit;
 
@@ -160,6 +161,33 @@ public sealed class SaveTests
         await server.RestartAsync(options => taken = options);
         Assert.Contains("already running", (await Assert.ThrowsAsync<IOException>(() => GameServer.StartAsync(taken!))).Message);
         await server.RestartAsync();
+    }
+
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public async Task A_folder_that_was_there_before_stays_as_it_is_but_nobody_else_reads_what_the_game_puts_there()
+    {
+        const UnixFileMode Shared = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
+        const UnixFileMode SharedFolder = Shared | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute | UnixFileMode.SetGroup;
+        await using var server = await TestServer.StartAsync();
+        var home = Path.Combine(server.Content, "home");
+        Directory.CreateDirectory(home);
+        File.SetUnixFileMode(home, SharedFolder);
+        foreach (var name in (string[])["letter.txt", "__userid"])
+        {
+            File.WriteAllText(Path.Combine(home, name), "");
+            File.SetUnixFileMode(Path.Combine(home, name), Shared);
+        }
+
+        // So an editor marks a file that is open.
+        var mark = Path.Combine(home, ".#letter.txt");
+        File.CreateSymbolicLink(mark, "mira@home.4711");
+        await server.RestartAsync(options => options with { DataFolder = home });
+        await TestClient.RegisterAsync(server);
+        await server.RestartAsync();
+        Assert.Equal(SharedFolder, File.GetUnixFileMode(home));
+        Assert.Equal(["letter.txt"], Directory.GetFiles(home).Where(file => file != mark && File.GetUnixFileMode(file).HasFlag(UnixFileMode.OtherRead)).Select(Path.GetFileName));
+        Assert.Single(Directory.GetFiles(home, "copy *.db"));
     }
 
     private static void Store(TestServer server, string document, string content) =>
