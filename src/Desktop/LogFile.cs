@@ -1,10 +1,11 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Desktop;
 
 /// <summary>Keeps every line of a run, those of the game itself included. Each is on the disk at once, so none is lost when the program fails.</summary>
-internal sealed class LogFile : IDisposable
+internal sealed partial class LogFile : IDisposable
 {
     private const string Earlier = ".before";
 
@@ -18,6 +19,10 @@ internal sealed class LogFile : IDisposable
         GameLog.StaysOn = true;
         Log.Sink = Write;
     }
+
+    /// <summary>What opens the game's own server to whoever reads an address. Players show their logs to others.</summary>
+    [GeneratedRegex("(?<=://127.0.0.1:[0-9]+/)[0-9a-f]{32}")]
+    private static partial Regex Secret { get; }
 
     /// <summary>Null where no file can be written; the game then runs without.</summary>
     public static LogFile? Open(string path)
@@ -67,6 +72,6 @@ internal sealed class LogFile : IDisposable
         if (level != LogLevel.Info)
             old(level, line);
         lock (file)
-            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level}: {line}"));
+            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level}: {Secret.Replace(line, "…")}"));
     }
 }

@@ -16,7 +16,7 @@ internal sealed record Options
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "ninefold");
 
     /// <summary>Where identity, settings and downloads lie. Each server has its own, so that none learns who the player is on another.</summary>
-    public string DeviceData => Server is null || Paced ? Data : Path.Combine(Data, "servers", Uri.EscapeDataString(new Uri(Server).Authority));
+    public string DeviceData => Server is null ? Data : Path.Combine(Data, "servers", Uri.EscapeDataString(new Uri(Server).Authority));
 
     public bool Serve { get; private set; }
 
@@ -91,7 +91,7 @@ internal sealed record Options
             return false;
         }
 
-        if (options is { Player: not null, Server: not null, Paced: false })
+        if (options is { Player: not null, Server: not null })
         {
             error = "--player needs the game's own server: another one, as --server names it, prepares no players";
             return false;

@@ -18,6 +18,8 @@ internal static class OwnServer
         ContentFolder = Content,
         Port = options is { Serve: true, Port: 0 } ? LoneServer.UsualPort : options.Port,
         HasGuests = options.Serve,
+        // Whoever gives a journey a port wants to look in from outside.
+        IsOpen = options.Serve || (options.Port != 0 && (options.Script is not null || options.Driven)),
         IsUnderTest = options.Script is not null || options.Driven,
         Time = time ?? TimeProvider.System,
         Seed = options.Seed,

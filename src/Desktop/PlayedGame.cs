@@ -14,6 +14,10 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     private readonly SteppedTime? steppedTime = options.Headless || options.Driven || options.Speed > 1 ? new SteppedTime(options.Date) : null;
     private readonly string content = OwnServer.Content;
+
+    /// <summary>The API that the game plays on instead of its own server's. Where games share one, the journey hands it over, since all users can read a command line.</summary>
+    private readonly string? otherServer = options.Paced ? Console.In.ReadLine() ?? "" : options.Server;
+
     private Task<GameServer>? server;
     private DamagedSaveException? asked;
     private bool hasBegun;
@@ -32,7 +36,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         // The frame that is running ends first, so that settings are saved.
         using var signals = new EndSignals(Quit);
         using var log = options.Log is { } file ? LogFile.Open(file) : null;
-        if (options.Server is null && (options.IsPlayed || options.Driven))
+        if (otherServer is null && (options.IsPlayed || options.Driven))
             StartServer();
         try
         {
@@ -64,8 +68,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
 
     public void Quit() => hasQuit = true;
 
-    private static LostPlayer? FindOwner(GameServer server) =>
-        server.FindOwner() is var (openId, name) ? new LostPlayer(name, () => (server.LetIn(openId).ClientId, openId)) : null;
+    private static IEnumerable<LostPlayer> FindOwners(GameServer server) =>
+        server.FindOwners().Select(owner => new LostPlayer(owner.Name, owner.SeenAt, () => (server.LetIn(owner.OpenId).ClientId, owner.OpenId)));
 
     /// <summary>Players read only what went wrong.</summary>
     private static void KeepTerminalQuiet()
@@ -118,8 +122,8 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         if (options.Player is { } kind)
             PreparedDevice.Fill(options.Paced ? Wire.ReadAccount(Console.In) : null, kind, options.FirstLanguage, () => Server);
         var driver = options.Driven ? Driver.Make(this) : null;
-        ClientIdHelper.FindLostPlayer = () => server is { IsCompletedSuccessfully: true } ? FindOwner(server.Result) : null;
-        Start.Run(options, content, () => options.Server ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
+        ClientIdHelper.FindLostPlayers = () => server is { IsCompletedSuccessfully: true } ? FindOwners(server.Result) : [];
+        Start.Run(options, content, () => otherServer ?? (server!.IsCompletedSuccessfully ? server.Result.ApiAddress.ToString() : null), Quit);
         var next = ChoosePace(stage, driver, window);
         while (!hasQuit && !stage.IsQuitting && (server is not { IsFaulted: true } || AsksToBeginAnew()))
             next();

@@ -1,5 +1,6 @@
 using System.Runtime;
 using System.Text;
+using Brannock.Utility;
 using Desktop;
 using Desktop.Scripts;
 using Engine;
@@ -39,6 +40,8 @@ try
 {
     // Whoever looks at a template may have the game open beside it.
     folder = options.IsPlayed ? new SaveFolder(options.DeviceData) : null;
+    if (options.IsPlayed)
+        SaveFolder.Make(GameDataUtils.DataPath);
 }
 catch (IOException problem)
 {

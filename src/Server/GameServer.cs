@@ -22,14 +22,15 @@ public sealed class GameServer : IAsyncDisposable
     private readonly WebApplication app;
     private readonly World world;
 
-    private GameServer(WebApplication app, World world, RequestLog requests)
+    private GameServer(WebApplication app, World world, RequestLog requests, string entrance)
     {
         this.app = app;
         this.world = world;
         Requests = requests;
-        Address = new Uri(app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First());
+        Address = new Uri(new Uri(app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First()), entrance);
     }
 
+    /// <summary>Unless the server is open, whoever knows it gets in.</summary>
     public Uri Address { get; }
 
     /// <summary>Where the game asks first; everything else is told from there.</summary>
@@ -71,6 +72,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
+        var gate = new LocalGate(options.IsOpen);
 
         app.Use(async (context, next) =>
         {
@@ -78,12 +80,12 @@ public sealed class GameServer : IAsyncDisposable
             await using var end = app.Lifetime.ApplicationStopping.Register(context.Abort);
             await next(context);
         });
-        app.Use(LocalGate.PassAsync);
+        app.Use(gate.PassAsync);
         app.UseWebSockets();
         app.Use(new FaultGate(world.Faults, options.IsUnderTest ? requests : null, options.Time).PassAsync);
         app.UseContent(world.Content);
         app.UseRouting();
-        new Pages(options.PlayerFolder ?? options.DataFolder).AddTo(app);
+        new Pages(options.PlayerFolder ?? options.DataFolder, options.IsOpen).AddTo(app);
         app.MapSetPages(world.Tables);
         app.MapApi(world);
         world.Channels.AddTo(app);
@@ -101,14 +103,16 @@ public sealed class GameServer : IAsyncDisposable
             throw;
         }
 
-        return new GameServer(app, world, requests);
+        return new GameServer(app, world, requests, gate.Entrance);
     }
 
     /// <summary>Opens an account that has the first hours of the game behind it.</summary>
     public PreparedAccount Prepare(PreparedPlayer kind, string name, string language) => world.Database.Run(() => PreparedPlayers.Make(world, kind, name, language));
 
-    /// <summary>The one player who has begun in the folder that the server's data lies in; null where there are several or none.</summary>
-    public (string OpenId, string Name)? FindOwner() => world.Database.Run(() => world.Players.FindOwners() is [var owner] ? (owner.OpenId, owner.Name) : ((string, string)?)null);
+    /// <summary>Those who have begun in the folder that the server's data lies in, the last one who played first.</summary>
+    public IEnumerable<(string OpenId, string Name, DateTimeOffset SeenAt)> FindOwners() => world.Database
+        .Run(() => world.Players.FindOwners().ConvertAll(player => (player.OpenId, player.Name, SeenAt: world.Community.Profiles.SeenAt(player).WithOffset())))
+        .OrderByDescending(owner => owner.SeenAt);
 
     /// <summary>Gives a player whose device has forgotten them a new client id.</summary>
     public PreparedAccount LetIn(string openId) => world.Database.Run(() => new PreparedAccount(world.Players.Move(world.Players.FindByOpenId(openId)!), openId));

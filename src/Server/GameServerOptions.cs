@@ -15,6 +15,9 @@ public sealed record GameServerOptions
     /// <summary>The folder that the content builder fills; <see cref="Resources.ContentFolder"/> tells its order.</summary>
     public required string ContentFolder { get; init; }
 
+    /// <summary>Whether every user of this machine may play here; otherwise only whoever is told <see cref="GameServer.Address"/>.</summary>
+    public bool IsOpen { get; init; }
+
     /// <summary>0 takes any free port.</summary>
     public int Port { get; init; }
 

@@ -4,6 +4,12 @@ namespace Server;
 public sealed class SaveFolder : IDisposable
 {
     private const string LockName = "lock";
+    private const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+    private const UnixFileMode Others =
+        UnixFileMode.GroupRead | UnixFileMode.GroupWrite | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherWrite | UnixFileMode.OtherExecute;
+
+    /// <summary>What the game keeps in its folders. Beside that may lie anything, since a player can choose their home.</summary>
+    private static readonly string[] ownFiles = [LockName, "__userid*", "start.profile", "server.db*", "copy *.db", "damaged*.db*"];
 
     /// <summary>What it means that another program has locked a file: on Windows, Linux and macOS.</summary>
     private static readonly int[] lockedCodes = [unchecked((int)0x80070020), 11, 35];
@@ -19,16 +25,19 @@ public sealed class SaveFolder : IDisposable
     {
         try
         {
-            Directory.CreateDirectory(path);
+            Make(path);
+            Protect(Path.Combine(path, LockName));
             held = Lock(path);
-            Close(path, held.Name);
             using (var trial = File.Create(Path.Combine(path, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose))
                 trial.WriteByte(0);
             // On Windows a file that a virus scanner reads would pass here for that of another game.
             if (OperatingSystem.IsWindows())
                 return;
-            foreach (var file in Directory.GetFiles(path).Where(file => Path.GetFileName(file) != LockName))
+            foreach (var file in OwnFiles(path).Where(file => Path.GetFileName(file) != LockName))
+            {
                 TakeOver(file);
+                Protect(file);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -53,20 +62,31 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    /// <summary>
-    /// Keeps the machine's other users from reading the save, and from holding its lock; Windows does so by itself.
-    /// A folder that all of them share, as /tmp, stays open but for the lock.
-    /// </summary>
-    private static void Close(string folder, string lockFile)
+    /// <summary>Makes a folder that the machine's other users cannot enter; Windows does so by itself. One that is there already stays as it is.</summary>
+    public static void Make(string path)
     {
-        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(path);
+        else
+            Directory.CreateDirectory(path, Owner);
+    }
+
+    /// <summary>
+    /// Keeps the machine's other users from reading a file, and from holding the lock, where the folder does not.
+    /// A file that is missing is made, so that it is closed before anything stands in it.
+    /// </summary>
+    internal static void Protect(string file)
+    {
         if (OperatingSystem.IsWindows())
             return;
         try
         {
-            var closed = File.GetUnixFileMode(folder).HasFlag(UnixFileMode.StickyBit) ? lockFile : folder;
-            if (File.GetUnixFileMode(closed) is var mode && (mode & ~Owner) != 0)
-                File.SetUnixFileMode(closed, mode & Owner);
+            if ((File.GetUnixFileMode(Path.GetDirectoryName(file)!) & Others) == 0)
+                return;
+            if (!File.Exists(file))
+                new FileStream(file, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = Owner & ~UnixFileMode.UserExecute }).Dispose();
+            else if (File.GetUnixFileMode(file) is var mode && (mode & Others) != 0)
+                File.SetUnixFileMode(file, mode & ~Others);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -94,6 +114,26 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
+    /// <summary>A link whose target is gone counts as none, and a folder that may not be read as empty.</summary>
+    private static IEnumerable<string> OwnFiles(string path) =>
+        ownFiles.SelectMany(name => Directory.GetFiles(path, name, new EnumerationOptions())).Where(file => File.ResolveLinkTarget(file, true) is not { Exists: false });
+
+    /// <summary>Whether the player can give themselves what they may not do there.</summary>
+    private static bool IsOurs(string path)
+    {
+        try
+        {
+            // Only the owner may set a mode, also to what it is.
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(path, File.GetUnixFileMode(path));
+            return true;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     private static bool IsLocked(Exception error) => lockedCodes.Contains(error.HResult);
 
     /// <summary>One start with sudo leaves files that belong to another user. Where they can be read, a copy takes their place.</summary>
@@ -117,6 +157,16 @@ public sealed class SaveFolder : IDisposable
             ゲームはもう動いています。
             The game is already running.
             {path}
+            """
+        : error is UnauthorizedAccessException && !Directory.Exists(path) ? $"""
+            ゲームのフォルダを作れません。--data で、ほかの場所をえらんでください。
+            The game cannot make its folder. Name another with --data.
+            {path}
+            """
+        : error is UnauthorizedAccessException && !OperatingSystem.IsWindows() && IsOurs(path) && OwnFiles(path).All(IsOurs) ? $"""
+            ゲームのフォルダが書きこみ禁止になっています。このコマンドでもどせます。
+            The game's folder is closed to writing. This command opens it again:
+            chmod -R u+rwX "{path}"
             """
         : error is UnauthorizedAccessException && !OperatingSystem.IsWindows() ? $"""
             ゲームのファイルが、ほかのユーザーのものになっています。このコマンドでとりもどせます。

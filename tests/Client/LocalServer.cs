@@ -35,7 +35,7 @@ internal sealed class LocalServer : IDisposable
     public ConcurrentQueue<string> Log { get; } = new();
 
     /// <summary>Where sockets connect.</summary>
-    public string SocketAddress => $"ws://{Game.Address.Authority}";
+    public string SocketAddress => $"ws://{Game.Address.Authority}{Game.Address.AbsolutePath.TrimEnd('/')}";
 
     public void Dispose()
     {

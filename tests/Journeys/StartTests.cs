@@ -50,10 +50,17 @@ public sealed class StartTests : IDisposable
     public async Task Whoever_loses_their_identity_or_their_save_reads_so_and_can_play_on()
     {
         var data = Path.Combine(home, "data");
-        await PlayAsync("play --player known --language en", "wait HomeScreen");
-        File.WriteAllText(Path.Combine(data, "__userid"), "");
-        File.WriteAllText(Path.Combine(data, "__userid.bak"), "");
-        await PlayAsync("play --language en", "wait StartScreenTop", "tap ScreenButton", "see There is a save of Mina's here. Do you want to go on with it?", "tap YesButton", "expect UserNameText Mina");
+        foreach (var day in (int[])[1, 2])
+        {
+            await PlayAsync($"play --player known --language en --date 2026-06-0{day}T12:00Z", "wait HomeScreen");
+            File.WriteAllText(Path.Combine(data, "__userid"), "");
+            File.WriteAllText(Path.Combine(data, "__userid.bak"), "");
+        }
+
+        await PlayAsync(
+            "play --language en", "wait StartScreenTop", "tap ScreenButton",
+            "see Mina last played here on 2026/6/2 12:00. Do you want to go on?", "tap NoButton",
+            "see Mina last played here on 2026/6/1 12:00. Do you want to go on?", "tap YesButton", "expect UserNameText Mina");
 
         Array.ForEach(Directory.GetFiles(Path.Combine(data, "server"), "*.db"), file => File.WriteAllText(file, "damaged"));
         await PlayAsync("play --language en", "tap BeginAnew", "wait StartScreenTop", "tap ScreenButton", "wait StartConsentDialog");
@@ -128,6 +135,6 @@ public sealed class StartTests : IDisposable
         RedirectStandardInput = true,
         RedirectStandardOutput = true,
         WorkingDirectory = home,
-        Environment = { ["HOME"] = home, ["XDG_DATA_HOME"] = null },
+        Environment = { ["HOME"] = home, ["XDG_DATA_HOME"] = null, ["TZ"] = "UTC" },
     })!;
 }

@@ -99,6 +99,30 @@ public sealed class AccountTests
     }
 
     [Theory]
+    [InlineData("POST", "api/client/register")]
+    [InlineData("GET", "content/tables/card.json")]
+    [InlineData("GET", "web/en/2/help/index.html")]
+    public async Task Other_users_of_the_machine_reach_only_a_server_that_is_open(string method, string path)
+    {
+        await using var server = await TestServer.StartAsync();
+        using var http = new HttpClient();
+        var secret = server.Game.Address.AbsolutePath;
+        var guess = secret[..^2] + (secret[^2] == '0' ? '1' : '0');
+        foreach (var place in (string[])["/", "//", "/official/", "/official/%2e%2e/", $"{guess}/", secret[..^1], $"/{secret}"])
+            Assert.False(await IsServedAsync(place));
+        Assert.True(await IsServedAsync(secret));
+
+        await server.RestartAsync(options => options with { IsOpen = true });
+        Assert.True(await IsServedAsync("/"));
+
+        async Task<bool> IsServedAsync(string place)
+        {
+            using var request = new HttpRequestMessage(new HttpMethod(method), $"http://{server.Game.Address.Authority}{place}{path}");
+            return (int)(await http.SendAsync(request)).StatusCode is not (403 or 404);
+        }
+    }
+
+    [Theory]
     [InlineData("Origin", "http://example.org", 10, 403)]
     [InlineData("Host", "example.org", 10, 403)]
     [InlineData("Host", "localhost", 1 << 19, 413)]

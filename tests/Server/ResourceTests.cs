@@ -41,10 +41,12 @@ public sealed class ResourceTests
         Assert.Equal(whole, await GetAsync("clear"));
     }
 
-    [Fact]
-    public async Task Pictures_and_pages_come_from_the_addresses_that_the_distributor_tells()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Pictures_and_pages_come_from_the_addresses_that_the_distributor_tells(bool isOpen)
     {
-        await using var server = await TestServer.StartAsync();
+        await using var server = await TestServer.StartAsync(options => options with { IsOpen = isOpen });
         server.AddContent("pictures/shield/7.png", [1, 2, 3]);
         server.AddContent("../data.txt", [4]);
         var client = new TestClient(server);
@@ -65,13 +67,15 @@ public sealed class ResourceTests
             var page = Encoding.UTF8.GetString(await client.GetAsync(address));
             Assert.Contains("<title>", page);
             Assert.DoesNotContain("{", page);
+            foreach (var picture in page.Split("<img src=\"").Skip(1))
+                Assert.StartsWith($"{addresses["resource_url"]}/", picture);
         }
 
-        // Whoever makes up a code could otherwise write into a command that the page asks to run.
+        // Whoever makes up a code could otherwise write into a command that the page asks to run. At a closed server a friend would be turned away.
         foreach (var (code, isCode) in new[] { ("0000000012", true), ("0000000012%22;reboot", false), ("12", false), ("", false) })
         {
             var invitation = Encoding.UTF8.GetString(await client.GetAsync($"{addresses["official_url"]}/shotai/invitation?code={code}"));
-            Assert.Equal(isCode, invitation.Contains($"ninefold://invite?code={code}\"", StringComparison.Ordinal));
+            Assert.Equal(isCode && isOpen, invitation.Contains($"ninefold://invite?code={code}\"", StringComparison.Ordinal));
             Assert.DoesNotContain("reboot", invitation);
         }
     }

@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Microsoft.Extensions.Time.Testing;
 using Xunit;
 
@@ -79,25 +80,27 @@ public sealed class SaveTests
         Assert.Contains(Path.Combine(folder, "server.db"), damage.Message);
         damage.SetAside();
         await server.RestartAsync();
-        Assert.Null(server.Game.FindOwner());
+        Assert.Empty(server.Game.FindOwners());
         Assert.Equal("Mira's", File.ReadAllText(Path.Combine(folder, "damaged 1.db")));
     }
 
     [Fact]
-    public async Task Only_a_player_who_is_surely_the_folders_own_is_let_in_without_a_client_id()
+    public async Task Only_the_folders_own_players_are_let_in_without_a_client_id_and_the_last_one_comes_first()
     {
-        await using var server = await TestServer.StartAsync(options => options with { HasGuests = true });
+        await using var server = await TestServer.StartAsync(options => options with { HasGuests = true, Time = clock });
         await TestClient.RegisterAsync(server);
-        Assert.Null(server.Game.FindOwner());
+        Assert.Empty(server.Game.FindOwners());
 
-        await server.RestartAsync();
-        var player = await TestClient.PrepareAsync(server, "Mira");
-        Assert.Equal((player.OpenId, "Mira"), server.Game.FindOwner());
+        await server.RestartAsync(options => options with { Time = clock });
+        var player = await TestClient.RegisterAsync(server, "Mira");
+        clock.Advance(TimeSpan.FromMinutes(1));
+        await TestClient.RegisterAsync(server, "Jon");
+        clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Equal(["Jon", "Mira"], server.Game.FindOwners().Select(owner => owner.Name));
+        await player.CallAsync("home/index");
+        Assert.Equal([("Mira", clock.GetUtcNow()), ("Jon", clock.GetUtcNow().AddMinutes(-1))], server.Game.FindOwners().Select(owner => (owner.Name, owner.SeenAt)));
         var account = server.Game.LetIn(player.OpenId);
         Assert.Equal(player.OpenId, (string)(await player.CallAsync("session/start", new { client_id = account.ClientId }))["open_id"]!);
-
-        await TestClient.RegisterAsync(server);
-        Assert.Null(server.Game.FindOwner());
     }
 
     [Fact]
@@ -158,6 +161,33 @@ public sealed class SaveTests
         await server.RestartAsync(options => taken = options);
         Assert.Contains("already running", (await Assert.ThrowsAsync<IOException>(() => GameServer.StartAsync(taken!))).Message);
         await server.RestartAsync();
+    }
+
+    [Fact]
+    [UnsupportedOSPlatform("windows")]
+    public async Task A_folder_that_was_there_before_stays_as_it_is_but_nobody_else_reads_what_the_game_puts_there()
+    {
+        const UnixFileMode Shared = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
+        const UnixFileMode SharedFolder = Shared | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute | UnixFileMode.SetGroup;
+        await using var server = await TestServer.StartAsync();
+        var home = Path.Combine(server.Content, "home");
+        Directory.CreateDirectory(home);
+        File.SetUnixFileMode(home, SharedFolder);
+        foreach (var name in (string[])["letter.txt", "__userid"])
+        {
+            File.WriteAllText(Path.Combine(home, name), "");
+            File.SetUnixFileMode(Path.Combine(home, name), Shared);
+        }
+
+        // So an editor marks a file that is open.
+        var mark = Path.Combine(home, ".#letter.txt");
+        File.CreateSymbolicLink(mark, "mira@home.4711");
+        await server.RestartAsync(options => options with { DataFolder = home });
+        await TestClient.RegisterAsync(server);
+        await server.RestartAsync();
+        Assert.Equal(SharedFolder, File.GetUnixFileMode(home));
+        Assert.Equal(["letter.txt"], Directory.GetFiles(home).Where(file => file != mark && File.GetUnixFileMode(file).HasFlag(UnixFileMode.OtherRead)).Select(Path.GetFileName));
+        Assert.Single(Directory.GetFiles(home, "copy *.db"));
     }
 
     private static void Store(TestServer server, string document, string content) =>

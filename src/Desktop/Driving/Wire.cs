@@ -33,7 +33,7 @@ internal static class Wire
     /// <summary>To a paced game: report again.</summary>
     public const string Settle = "settle";
 
-    /// <summary>The first line to a paced game with a prepared player; empty where it has its account from an earlier start.</summary>
+    /// <summary>To a paced game with a prepared player, after the address of the server: their account; empty where it has its account from an earlier start.</summary>
     public static string WriteAccount(PreparedAccount? account) => account is null ? "" : $"{account.ClientId} {account.OpenId}";
 
     public static PreparedAccount? ReadAccount(TextReader line) => line.ReadLine()?.Split(' ') is [var clientId, var openId] ? new PreparedAccount(clientId, openId) : null;

@@ -128,6 +128,8 @@ internal sealed class Cast : IDisposable
         if (options.Log is { } log)
             (isFirst ? (Action<string>)LogFile.Forget : LogFile.SetAside)(log);
         game.Start(words);
+        if (shared is not null)
+            game.Send(shared.Server.ApiAddress.ToString());
         if (options.Player is not { } kind)
             return null;
         if (shared is not null)
@@ -145,7 +147,7 @@ internal sealed class Cast : IDisposable
             return words;
         var options = Read(words);
         string[] log = options.Log is { } file ? ["--log", $"{file}.{game.Name}"] : [];
-        return [.. words, .. log, "--data", Path.Combine(options.Data, "games", game.Name), "--server", shared.Server.ApiAddress.ToString(), "--paced"];
+        return [.. words, .. log, "--data", Path.Combine(options.Data, "games", game.Name), "--paced"];
     }
 
     private string? Quit(GameProcess game)

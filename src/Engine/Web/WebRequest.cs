@@ -97,7 +97,9 @@ public sealed class WebRequest : IWait, IDisposable
         where T : class
     {
         var loader = AssetLoaders.For(typeof(T));
-        return new WebRequest(HttpMethod.Get, url) { decode = reply => reply with { Asset = loader.Load(new AssetData(url, reply.Body)), Body = [] } };
+        // Names are kept on the disk, and the host's address may be secret, or another one at the next start.
+        var name = url[(url.LastIndexOf('/') + 1)..];
+        return new WebRequest(HttpMethod.Get, url) { decode = reply => reply with { Asset = loader.Load(new AssetData(name, reply.Body)), Body = [] } };
     }
 
     /// <summary>Gets a bundle, from the store when that has it, else from its address; see <see cref="Asset"/>.</summary>

@@ -21,10 +21,13 @@ internal sealed class Call(HttpContext context, World world, Player? player)
     public Player Player => player ?? throw new InvalidOperationException($"{context.Request.Path} is open to everybody");
 
     /// <summary>Where the caller reaches this server, without a slash at the end.</summary>
-    public string Address => $"{context.Request.Scheme}://127.0.0.1:{context.Connection.LocalPort}";
+    public string Address => LocalGate.AddressFor(context);
 
     /// <summary>The same for channels.</summary>
     public string SocketAddress => ChannelHub.AddressFor(context);
+
+    /// <summary>Where a browser finds the game's site.</summary>
+    public string SiteAddress => LocalGate.SiteFor(context);
 
     /// <summary>What a placeholder of the path stands for.</summary>
     public string Text(string placeholder) => (string)context.GetRouteValue(placeholder)!;

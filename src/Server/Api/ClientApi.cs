@@ -25,7 +25,7 @@ internal static class ClientApi
         webview_url = $"{call.Address}/web",
         inquiry_url_detail = new { uploadable = $"{call.Address}/web/inquiry", not_uploadable = $"{call.Address}/web/inquiry" },
         resource_url = ResourceHost.PictureAddress(call.Address),
-        official_url = $"{call.Address}/official",
+        official_url = call.SiteAddress,
         is_examination = false,
     };
 

@@ -78,7 +78,7 @@ internal sealed class ChannelHub
     }
 
     /// <summary>Where the game that has made this request reaches the channels.</summary>
-    public static string AddressFor(HttpContext context) => $"ws://127.0.0.1:{context.Connection.LocalPort}";
+    public static string AddressFor(HttpContext context) => LocalGate.AddressFor(context, "ws");
 
     private async Task AcceptAsync(HttpContext context)
     {

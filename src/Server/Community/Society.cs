@@ -70,7 +70,7 @@ internal sealed class Society
             leader_type = (int?)world.Guilds.MembershipOf(player)?.Role ?? 0,
             rating_point = standing.Rating,
             battle_point = standing.BattlePoint,
-            last_accessed_at = battle is null ? world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt : world.Time.GetServerTime(),
+            last_accessed_at = battle is null ? Profiles.SeenAt(player) : world.Time.GetServerTime(),
             in_battle = battle is not null,
             @public = battle is not null && world.Arena.IsPublic(battle),
             battle_type = (int?)battle?.Type ?? 0,

@@ -10,7 +10,8 @@ namespace Server.Resources;
 
 /// <summary>The small web pages that the game shows or opens in a browser, one file for each subject and language.</summary>
 /// <param name="playerFolder">Where all of the player's files are.</param>
-internal sealed class Pages(string playerFolder)
+/// <param name="isOpen">Whether a friend can play on this server.</param>
+internal sealed class Pages(string playerFolder, bool isOpen)
 {
     public void AddTo(IEndpointRouteBuilder routes)
     {
@@ -21,9 +22,9 @@ internal sealed class Pages(string playerFolder)
 
         // The game is told this address before it has named its language.
         routes.MapGet("/web/inquiry", (HttpContext context) => SendAsync(context, $"{AcceptedLanguage(context.Request)}/inquiry"));
-        routes.MapGet("/official", (HttpContext context) => SendAsync(context, "common/official"));
-        routes.MapGet("/official/shotai/invitation", (HttpContext context) =>
-            SendAsync(context, Player.IsOpenId(context.Request.Query["code"].ToString()) ? "common/invitation" : "common/official"));
+        routes.MapGet(LocalGate.Site, (HttpContext context) => SendAsync(context, "common/official"));
+        routes.MapGet(LocalGate.Site + "/shotai/invitation", (HttpContext context) =>
+            SendAsync(context, !Player.IsOpenId(context.Request.Query["code"].ToString()) ? "common/official" : isOpen ? "common/invitation" : "common/meeting"));
     }
 
     private static string AcceptedLanguage(HttpRequest request) =>
@@ -50,7 +51,7 @@ internal sealed class Pages(string playerFolder)
             .Replace("{boxes}", string.Concat(boxes))
             .Replace("{tale}", Offers.Packs[0].Story!.In(language).Replace("\n\n", "</p>\n<p>"))
             .Replace("{folder}", WebUtility.HtmlEncode(playerFolder))
-            .Replace("{server}", $"http://127.0.0.1:{context.Connection.LocalPort}")
+            .Replace("{server}", LocalGate.AddressFor(context))
             .Replace("{code}", context.Request.Query["code"]);
         await context.Response.WriteAsync(text, context.RequestAborted);
     }

@@ -47,6 +47,7 @@ internal sealed class Database : IDisposable
 
     public static SqliteConnection Connect(string file)
     {
+        SaveFolder.Protect(file);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
         return connection;

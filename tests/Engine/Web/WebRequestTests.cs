@@ -168,6 +168,15 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void The_name_of_an_asset_does_not_tell_where_its_host_is()
+    {
+        using var host = new RawHost((_, stream) => RawHost.Reply(stream, "200 OK", "hello"u8.ToArray()));
+        var request = WebRequest.GetAsset<TextAsset>($"{host.Url}/secret/note");
+        Finish(request);
+        Assert.Equal(("note", "hello"), request.Asset is TextAsset note ? (note.Name, note.Text) : default);
+    }
+
+    [Fact]
     public void ABundleOfThisMachineNeedsNoRoomInTheStoreAsOthersDo()
     {
         Files.Cache = folder;

@@ -51,10 +51,8 @@ public sealed class StartScreenTop : ScreenBase
             AskToBeginAnew();
         else if (ClientIdHelper.HasClientId)
             engine.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, null, true));
-        else if (ClientIdHelper.FindLostPlayer() is { } player)
-            AskToGoOn(player);
         else if (!consentDialog.Exists())
-            gotoCreateUser();
+            AskToGoOn(new Queue<LostPlayer>(ClientIdHelper.FindLostPlayers()));
     }
 
     private static IEnumerator AskWhenReady()
@@ -73,8 +71,17 @@ public sealed class StartScreenTop : ScreenBase
         }, isDangerous: true);
     }
 
-    private void AskToGoOn(LostPlayer player) =>
-        ConfirmDialog.ShowDialog(Localization.Get("Title/lost_player_title"), Localization.Format("Title/lost_player_text", player.Name), noCallback: gotoCreateUser, yesCallback: () =>
+    /// <summary>Asks for one after the other. Who is none of them is new.</summary>
+    private void AskToGoOn(Queue<LostPlayer> players)
+    {
+        if (!players.TryDequeue(out var player))
+        {
+            gotoCreateUser();
+            return;
+        }
+
+        var text = Localization.Format("Title/lost_player_text", player.Name, GameTimeUtils.UTCtoLocal(player.SeenAt, TimeFormat.REWARD_EXPIRED));
+        ConfirmDialog.ShowDialog(Localization.Get("Title/lost_player_title"), text, noCallback: () => AskToGoOn(players), yesCallback: () =>
         {
             try
             {
@@ -88,6 +95,7 @@ public sealed class StartScreenTop : ScreenBase
                 DecideDialog.ShowDialog(Localization.Get("Error/save_title"), Localization.Get("Error/save_main"));
             }
         });
+    }
 
     private void gotoCreateUser() => consentDialog = ScreenManager.DisplayDialog(DialogConst.START_CONSENT_DIALOG, new ScreenData(), ScreenOption.OnScreen);
 

@@ -25,8 +25,8 @@ public static class ClientIdHelper
     /// <summary>What the server has said of that, if anything.</summary>
     public static string? UnknownReason { get; set; }
 
-    /// <summary>Finds the player of a device that has lost its identity, where the game's own server knows who that is. The program sets it.</summary>
-    public static Func<LostPlayer?> FindLostPlayer { get; set; } = () => null;
+    /// <summary>Finds who may have played on a device that has lost its identity, where the game's own server knows; the likeliest first. The program sets it.</summary>
+    public static Func<IEnumerable<LostPlayer>> FindLostPlayers { get; set; } = () => [];
 
     private static string MainFile => Path.Combine(Files.Persistent, USERID_FILENAME);
 

@@ -39,6 +39,9 @@ internal sealed class Profiles(World world)
     }
 
     /// <summary>Notes that the player is in the game.</summary>
+    /// <summary>When the player was last here.</summary>
+    public DateTime SeenAt(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt;
+
     public void See(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt = world.Time.GetServerTime();
 
     /// <summary>Whether there is a title or a message that the player has not found in their profile yet.</summary>
