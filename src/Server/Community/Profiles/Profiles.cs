@@ -38,10 +38,10 @@ internal sealed class Profiles(World world)
         return world.Documents.Load<Profile>(player.Id);
     }
 
-    /// <summary>Notes that the player is in the game.</summary>
     /// <summary>When the player was last here.</summary>
     public DateTime SeenAt(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt;
 
+    /// <summary>Notes that the player is in the game.</summary>
     public void See(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt = world.Time.GetServerTime();
 
     /// <summary>Whether there is a title or a message that the player has not found in their profile yet.</summary>
