@@ -20,8 +20,12 @@ internal static class Gestures
         yield return Lift();
     }
 
-    /// <summary>Taps where the object is at this moment, whatever covers it or locks the screen.</summary>
-    public static IEnumerator Touch(string name) => Tap(PlaceOf(name));
+    /// <summary>Taps where the object is at this moment, whatever covers it or locks the screen. Two at once are a double click.</summary>
+    public static IEnumerator Touch(string name)
+    {
+        yield return Land(PlaceOf(name));
+        yield return Lift();
+    }
 
     public static IEnumerator Tap(Vector2 place)
     {
@@ -96,6 +100,11 @@ internal static class Gestures
     private static IEnumerator PutDown(Vector2 place)
     {
         ComeFromElsewhere();
+        yield return Land(place);
+    }
+
+    private static IEnumerator Land(Vector2 place)
+    {
         Input.Post(new InputEvent(InputKind.PointerMove, pointer = place));
         Input.Post(new InputEvent(InputKind.PointerDown, place));
         yield return null;

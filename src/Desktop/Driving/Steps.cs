@@ -288,7 +288,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
             FailFor("it takes no text");
     }
 
-    private static IEnumerator PressKey(string name)
+    public static IEnumerator PressKey(string name)
     {
         if (!Enum.TryParse<Key>(name, out var key))
             FailFor($"there is no key \"{name}\"");

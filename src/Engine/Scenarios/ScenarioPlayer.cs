@@ -27,6 +27,9 @@ public sealed class ScenarioPlayer : Component
     /// <summary>Whether no scenario plays or waits for the book.</summary>
     public bool IsEndScenario => playing is not { IsDone: false };
 
+    /// <summary>Whether the page stays, however often it is tapped, while the player acts behind it.</summary>
+    public bool IsHeld { get; private set; }
+
     /// <summary>Takes the scenarios. One that was started before waits for this.</summary>
     public void Boot(ScenarioBook scenarios) => book = scenarios;
 
@@ -37,6 +40,7 @@ public sealed class ScenarioPlayer : Component
     public void StartScenario(string key)
     {
         playing?.Stop();
+        IsHeld = false;
         playing = StartTask(Play(key));
     }
 
@@ -125,6 +129,7 @@ public sealed class ScenarioPlayer : Component
                 view.Shake();
                 break;
             case Hold:
+                IsHeld = true;
                 view.LetTouchesThrough();
                 break;
             case Delay delay:

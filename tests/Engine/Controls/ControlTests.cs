@@ -27,13 +27,15 @@ public class ControlTests
             },
             "b True, b False",
             ""),
-        ["a click may switch all off where the group lets it"] = (
+        ["a click may switch all off where the group lets it, but no quick one takes back what the first has done"] = (
             (screen, toggles) =>
             {
                 toggles[0].Group!.AllowsAllOff = true;
-                screen.Play("down 0 0, up 0 0 | down 0 0, up 0 0");
+                screen.Play("down 0 0, up 0 0 | down 0 0, up 0 0 | wait 0.25 | down 0 0, up 0 0 | wait 0.25 | down 0 0, up 0 0");
+                screen.Say("later");
+                screen.Play("wait 0.4 | down 0 0, up 0 0");
             },
-            "b True, b False",
+            "b True, later, b False",
             ""),
         ["hidden toggles belong to the group too"] = (
             (screen, toggles) =>
@@ -214,6 +216,17 @@ public class ControlTests
         Assert.Equal("close", screen.Heard);
         screen.Play("down 40 0, up 40 0 | down 0 0, up 0 0");
         Assert.Equal("under, under", screen.Heard);
+    }
+
+    [Fact]
+    public void A_press_that_did_nothing_is_no_first_half_of_a_double_click()
+    {
+        MakeButton(screen.Make("Off"), "off").Interactable = false;
+        screen.Play("down 0 0, up 0 0");
+        MakeButton(screen.Make("Dialog"), "dialog");
+        screen.Stage.Service<PointerSystem>().Cover();
+        screen.Play("down 0 0, up 0 0");
+        Assert.Equal("dialog", screen.Heard);
     }
 
     [Fact]

@@ -152,7 +152,11 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
         }
     }
 
-    public void PointerDown(PointerEvent pointer) => ToggleSkip();
+    public void PointerDown(PointerEvent pointer)
+    {
+        Stage.Current.Service<PointerSystem>().Settle();
+        ToggleSkip();
+    }
 
     public void OnClickSkipButton()
     {

@@ -42,6 +42,7 @@ public sealed partial class BattleUI
     {
         if (!actionSelect.HasChoice)
             return;
+        Stage.Current.Service<PointerSystem>().Settle();
         var closes = actionSelect.IsOpen;
         if (closes)
             actionSelect.PutAway();

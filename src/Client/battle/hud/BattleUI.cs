@@ -146,8 +146,8 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
     protected override void OnStarted()
     {
         infoButton.SetClickCallback(ShowInformation);
-        allParamaterButton.SetClickCallback(paramaterDisplay.Setup);
-        emoteSelectButton.SetClickCallback(() => EmoteSelect.Show(true));
+        allParamaterButton.SetSwitchCallback(paramaterDisplay.Setup);
+        emoteSelectButton.SetSwitchCallback(() => EmoteSelect.Show(true));
         BindSwitch(cameraButton, Battle.ToggleCameraMode, () => Battle.CameraMode == BattleCameraMode.Detail);
         BindSwitch(fastPlayButton, BattleManager.ToiggleMultiplySpeed, () => EffectManager.IsMultiplyPlay);
         if (!GameDatabase.PlayerSettings.VisibleEmote || BattleConnectManager.IsWatching)
@@ -169,7 +169,16 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
         if (keys.WasPressedFor(null, Key.Escape))
             GoBack();
         else if (keys.WasPressedFor(null, Key.Enter) && !EmoteSelect.ActiveSelf && !paramaterDisplay.ActiveSelf)
-            ButtonBase.FindWayOn(BattleButton.GetComponentsBelow<ButtonBase>())?.Press();
+            PressWayOn();
+    }
+
+    private void PressWayOn()
+    {
+        var buttons = BattleButton.GetComponentsBelow<ButtonBase>();
+
+        // To set no card is a way on only where a lesson asks for it: then it is the one that can be pressed.
+        var asked = UIManager.Mode == UIMode.Secandary ? ButtonBase.FindOnly([.. buttons]) : null;
+        (ButtonBase.FindWayOn(buttons) ?? asked)?.Press();
     }
 
     private void GoBack()
@@ -191,7 +200,7 @@ public sealed partial class BattleUI : SingletonComponent<BattleUI>
     private void BindSwitch(ButtonBase button, Action turn, Func<bool> isOn)
     {
         var offSprite = button.Sprite;
-        button.SetClickCallback(() =>
+        button.SetSwitchCallback(() =>
         {
             turn();
             button.SetSprite(isOn() ? switchedOnSprite : offSprite, null);

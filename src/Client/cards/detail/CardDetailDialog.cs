@@ -111,8 +111,8 @@ public class CardDetailDialog : ScreenBase
         CloseButton.SetClickCallback(Close);
         Background?.SetClickCallback(Close);
         BuyButton.SetClickCallback(GoToShop);
-        BookMarkButton.SetClickCallback(ToggleBookmark);
-        AlredyBookMarkButton.SetClickCallback(ToggleBookmark);
+        BookMarkButton.SetSwitchCallback(ToggleBookmark);
+        AlredyBookMarkButton.SetSwitchCallback(ToggleBookmark);
         CardCreateButton.SetClickCallback(() => ChangeCopies("PointExchangeDialog"));
         CardDestroyButton.SetClickCallback(() => ChangeCopies("RecycleDialog"));
         CardDetaiButton.SetClickCallback(ShowFullPicture);

@@ -151,8 +151,8 @@ public sealed partial class Profile : CommonDialog
         UserPlateEditButton.SetClickCallback(onUserPlateEditClicked);
         TitleEditButton.SetClickCallback(onTitleEditClicked);
         CommentEditButton.SetClickCallback(onCommentEditClicked);
-        FollowRequestButton.SetClickCallback(onFollowRequestClicked);
-        UnFollowRequestButton.SetClickCallback(onUnFollowRequestClicked);
+        FollowRequestButton.SetSwitchCallback(onFollowRequestClicked);
+        UnFollowRequestButton.SetSwitchCallback(onUnFollowRequestClicked);
         OpenIDCopyButton.SetClickCallback(onOpenIdCopyClicked);
         postButton.SetClickCallback(onPostMessageClicked);
         LikeLogButton.SetClickCallback(onIineLogButton);

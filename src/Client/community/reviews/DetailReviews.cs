@@ -31,7 +31,7 @@ public sealed class DetailReviews : Component
 
     protected override void OnStarted()
     {
-        EvaluationButton.SetClickCallback(ToggleRating);
+        EvaluationButton.SetSwitchCallback(ToggleRating);
         ReviewWriteButton.SetClickCallback(Write);
         AllReviewButton.SetClickCallback(() => OpenList(0));
         CopyButton.SetClickCallback(() => OpenList(1));

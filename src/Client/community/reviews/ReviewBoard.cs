@@ -113,7 +113,7 @@ public sealed class ReviewBoard : Component
         row.DeckButton.SetClickCallback(() => ReviewDeck.Offer(Dialogs, review.Deck!));
         row.ReviewDeleteButton.SetClickCallback(() => Delete(null));
         row.ReviewReportButton.SetClickCallback(() => Report(row, review));
-        row.OptionButton.SetClickCallback(() =>
+        row.OptionButton.SetSwitchCallback(() =>
         {
             if (isOwn || !review.Reported)
                 UIManager.Instance?.PopupObjAutoHide(row.ReviewOptionDialog);

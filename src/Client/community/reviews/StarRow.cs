@@ -28,6 +28,6 @@ public sealed class StarRow : Component
     protected override void OnStarted()
     {
         foreach (var (i, star) in StarList.Index())
-            star.GetComponent<ButtonBase>()?.SetClickCallback(() => Pressed?.Invoke(i + 1));
+            star.GetComponent<ButtonBase>()?.SetSwitchCallback(() => Pressed?.Invoke(i + 1));
     }
 }

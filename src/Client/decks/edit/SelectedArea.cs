@@ -90,7 +90,11 @@ public sealed class SelectedArea : Component
         foreach (var slot in (UISelectableCardBase[])[UIShield, UICard])
         {
             slot.OnValueChangeEvent += _ => OnValueChanged?.Invoke();
-            slot.OnClickEvent += _ => SetEmpty();
+            slot.OnClickEvent += _ =>
+            {
+                Stage.Current.Service<PointerSystem>().Settle();
+                SetEmpty();
+            };
         }
 
         CardSelectButton.SetClickCallback(() => DeckEditManager.Instance!.ChangeCardSelectScreen(new() { Type = CardSelectScreen.InnerData.RequestType.SelectAny }));

@@ -13,6 +13,7 @@ public sealed class StoryMapButton : ButtonBase
 
     public void OnClickButton()
     {
+        Stage.Current.Service<PointerSystem>().Settle();
         mapScrollRect.Enabled = canMapDragging = !canMapDragging;
         Fade(chapter);
         Fade(extra);

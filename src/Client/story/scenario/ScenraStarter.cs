@@ -44,7 +44,7 @@ public sealed partial class ScenraStarter : Component
     public bool IsPlaying
     {
         get;
-        private set => Stage.Current.Service<ScreenKeys>().IsSceneTold = field = value;
+        private set => Stage.Current.Service<ScreenKeys>().Scene = (field = value) ? _engine : null;
     }
 
     private string SkipScenarioLabel => KeyOf(skipSheetName, skipLabelName);

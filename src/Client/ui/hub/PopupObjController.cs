@@ -46,7 +46,11 @@ public sealed class PopupObjController
     }
 
     /// <summary>Controls hear of the touch first.</summary>
-    private void OnScreenClick(ScreenClickResponse response) => UIManager.Instance?.CallWaitForEndOfFrame(() => Follow(response));
+    private void OnScreenClick(ScreenClickResponse response)
+    {
+        if (!Stage.Current.Service<PointerSystem>().IsSecondHalf)
+            UIManager.Instance?.CallWaitForEndOfFrame(() => Follow(response));
+    }
 
     private void Follow(ScreenClickResponse response)
     {

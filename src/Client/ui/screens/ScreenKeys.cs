@@ -16,8 +16,8 @@ internal sealed class ScreenKeys(Stage stage)
     /// <summary>Lies over all screens as long as it exists, such as a film, and sees to the keys itself.</summary>
     public Component? Cover { private get; set; }
 
-    /// <summary>Whether a scene is being told. Enter turns its pages then, and means nothing below the dialogs in front.</summary>
-    public bool IsSceneTold { private get; set; }
+    /// <summary>The scene that is being told. Enter turns its pages and means nothing below the dialogs in front, unless a page waits for what the player does there.</summary>
+    public ScenarioPlayer? Scene { private get; set; }
 
     private static bool AreLocked => UIManager.Instance is { IsEventSystemLocked: true } or { ScreenMask.IsHeld: true };
 
@@ -47,7 +47,7 @@ internal sealed class ScreenKeys(Stage stage)
             receiver = FrontManager;
         }
 
-        return !isHeld && receiver == manager && !(key == Key.Enter && IsSceneTold && manager != UIManager.Instance?.FrontDialogManager);
+        return !isHeld && receiver == manager && !(key == Key.Enter && Scene is { IsHeld: false } && manager != UIManager.Instance?.FrontDialogManager);
     }
 
     private static int OrderOf(ScreenManager manager) => manager.GetComponentAbove<Canvas>()?.DrawOrder ?? 0;

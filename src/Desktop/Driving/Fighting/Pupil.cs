@@ -20,7 +20,7 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
     private const double SecondsToSettle = 0.6;
     private const int StrayColumns = 8, StrayRows = 14;
 
-    private bool strays;
+    private bool strays, usesEnter;
     private string? film;
     private int count = int.MaxValue;
 
@@ -47,8 +47,22 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
                 yield return takePicture($"{film}-{tap:00}.png");
             if (strays && wanted.Name == ArrowName)
                 yield return Stray(wanted);
-            yield return Gestures.Tap(Visible.AreaOf(wanted).Center);
+            yield return usesEnter ? PressEnter(wanted) : Gestures.Tap(Visible.AreaOf(wanted).Center);
         }
+    }
+
+    /// <summary>Turns pages and confirms by the key, which must do nothing where the lesson asks for anything else.</summary>
+    private static IEnumerator PressEnter(SceneObject wanted)
+    {
+        var (place, before) = (Visible.AreaOf(wanted).Center, Describe());
+        var confirms = wanted.Name != ArrowName
+            || Stage.Current.Service<PointerSystem>().HitAll(place).Exists(hit => hit.Object.GetComponentAbove<BattleButtonController>() is not null);
+        yield return Steps.PressKey("Enter");
+        if (confirms)
+            yield break;
+        yield return Wait.Seconds(SecondsToSettle);
+        Steps.FailFor(Describe() == before ? null : $"Enter has made \"{Describe()}\" of \"{before}\"");
+        yield return Gestures.Tap(place);
     }
 
     /// <summary>Taps all over the window but on the arrow's control and on the way out, and fails if that does anything.</summary>
@@ -66,14 +80,14 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
             yield return Gestures.Tap(place);
             Steps.FailFor(Describe() == before ? null : $"a tap at {place} has made \"{Describe()}\" of \"{before}\"");
         }
+    }
 
-        static string Describe()
-        {
-            var battle = BattleManager.Instance!;
-            var chosen = battle.BattleArea.PlayerAreaList.SelectMany(area => area.SquareList).Count(tile => tile.SelectState.Value == TileSelectState.Selected);
-            return $"arrow at {Visible.CenterOf(ArrowName)}, {battle.Players.Self.SP.Value} SP, {chosen} tiles chosen, {battle.CurrentFlowState.Value}, "
-                + $"hand open: {battle.BattleArea.MyArea.SlideWindows.IsShow}, dialog: {ScreenManager.Main?.DialogScreenManager?.ActiveScreen?.Name}";
-        }
+    private static string Describe()
+    {
+        var battle = BattleManager.Instance!;
+        var chosen = battle.BattleArea.PlayerAreaList.SelectMany(area => area.SquareList).Count(tile => tile.SelectState.Value == TileSelectState.Selected);
+        return $"arrow at {Visible.CenterOf(ArrowName)}, {battle.Players.Self.SP.Value} SP, {chosen} tiles chosen, {battle.CurrentFlowState.Value}, "
+            + $"hand open: {battle.BattleArea.MyArea.SlideWindows.IsShow}, dialog: {ScreenManager.Main?.DialogScreenManager?.ActiveScreen?.Name}";
     }
 
     private void Read(string[] words)
@@ -86,6 +100,10 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
                 strays = true;
                 Read(rest);
                 break;
+            case ["enter", .. var rest]:
+                usesEnter = true;
+                Read(rest);
+                break;
             case ["film", var name, .. var rest]:
                 film = name;
                 Read(rest);
@@ -93,7 +111,7 @@ internal sealed class Pupil(Func<string, IEnumerator> takePicture)
             case [var taps] when int.TryParse(taps, CultureInfo.InvariantCulture, out count):
                 break;
             default:
-                throw new FormatException("it takes [astray] [film NAME] [TAPS]");
+                throw new FormatException("it takes [astray] [enter] [film NAME] [TAPS]");
         }
     }
 }

@@ -31,6 +31,8 @@ public sealed class GestureSystem
 
     internal bool IsDraggingUI => pointer.Press is { IsDragging: true };
 
+    internal bool IsSecondHalf => pointer.IsSecondHalf;
+
     internal long Frame => stage.Clock.FrameCount;
 
     public void Add(Gesture gesture)

@@ -37,7 +37,7 @@ public sealed class TapGesture : Gesture
     private protected override void OnReleased()
     {
         isDown = false;
-        if (SecondsHeld > LongestTouch)
+        if (SecondsHeld > LongestTouch || System!.IsSecondHalf)
             Fail();
         else if (++tapped >= Taps)
             End();

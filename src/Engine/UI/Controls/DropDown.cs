@@ -94,6 +94,7 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
     {
         if (!IsOpen)
             return;
+        SceneObject.Stage!.Service<PointerSystem>().Leave(opened!);
         opened!.Destroy();
         opened = null;
         var keyboard = SceneObject.Stage!.Service<Keyboard>();
@@ -103,8 +104,10 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
 
     public virtual void PointerClick(PointerEvent pointer)
     {
-        if (IsUsable)
-            Open();
+        if (!IsUsable)
+            return;
+        Open();
+        SceneObject.Stage!.Service<PointerSystem>().Cover();
     }
 
     public void FocusGained()

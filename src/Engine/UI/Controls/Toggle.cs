@@ -67,9 +67,13 @@ public class Toggle : Control, IPointerClickHandler
         if (!IsUsable)
             return;
         if (isOn && group.Exists() && !group.AllowsAllOff)
+        {
             ClickedAgain.Raise();
-        else
-            IsOn = !isOn;
+            return;
+        }
+
+        SceneObject.Stage!.Service<PointerSystem>().Settle();
+        IsOn = !isOn;
     }
 
     protected internal override void OnCreated()

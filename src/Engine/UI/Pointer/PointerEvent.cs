@@ -16,6 +16,8 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; internal set; }
 
+    internal double PressTime { get; init; }
+
     /// <summary>The topmost graphic's object under the pointer at the press.</summary>
     public SceneObject? Pressed { get; internal set; }
 

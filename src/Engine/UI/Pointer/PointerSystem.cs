@@ -12,10 +12,9 @@ public sealed class PointerSystem
     /// <summary>How far a press may wander and still be a click, in the units of a canvas that fills the window.</summary>
     private const float DragThreshold = 10;
 
-    private const double DoubleClickSeconds = 0.35;
-
     private readonly HitTest hitTest;
     private readonly Keyboard keyboard;
+    private readonly DoubleClick doubleClick;
     private readonly PointerEvent wheel = new();
     private SceneObject? upTarget;
     private SceneObject? clickTarget;
@@ -23,14 +22,13 @@ public sealed class PointerSystem
     private bool isEnabled = true;
     private long pressedFrame;
     private long releasedFrame;
-    private PointerEvent? lastPress;
-    private double lastPressTime;
-    private bool isLastGone;
+    private PointerEvent? latestPress;
 
     public PointerSystem(Stage stage)
     {
         Stage = stage;
         hitTest = new HitTest(stage);
+        doubleClick = new DoubleClick(stage);
         keyboard = stage.Service<Keyboard>();
         stage.Service<InputQueue>().Add(Hear);
         stage.AddStep(FramePhase.Input, EndWhatIsGone);
@@ -52,8 +50,8 @@ public sealed class PointerSystem
     /// <summary>The press that is under way; null while nothing is pressed.</summary>
     public PointerEvent? Press { get; private set; }
 
-    /// <summary>Whether the latest press came so soon after another one at its place that both are one double click.</summary>
-    public bool IsDoubleClick { get; private set; }
+    /// <summary>Whether the latest press was ignored as the second half of a double click.</summary>
+    public bool IsSecondHalf { get; private set; }
 
     /// <summary>The stage whose objects are touched.</summary>
     public Stage Stage { get; }
@@ -91,17 +89,20 @@ public sealed class PointerSystem
     /// Something is about to go away with all that is in it. Where the player has just clicked there, the second half of a double click is ignored:
     /// it was not meant for what lay underneath.
     /// </summary>
-    public void Leave(SceneObject leaving)
-    {
-        for (var at = lastPress?.Pressed; at is not null; at = at.Parent)
-            isLastGone |= at == leaving;
-    }
+    public void Leave(SceneObject leaving) => doubleClick.Leave(leaving);
 
     /// <summary>Something opens over what the player has just clicked. The second half of a double click was not meant for that either.</summary>
-    public void Cover() => isLastGone = lastPress is not null;
+    public void Cover() => doubleClick.Cover();
+
+    /// <summary>The player has just switched or chosen what the same click again would take back. The second half of a double click doesn't.</summary>
+    public void Settle()
+    {
+        if (latestPress is not null)
+            doubleClick.Settle(latestPress);
+    }
 
     /// <summary>Whether a press there would be such a second half. Whoever moves the pointer away and comes back clicks anew.</summary>
-    public bool Ignores(Vector2 position) => isLastGone && RepeatsLast(position);
+    public bool Ignores(Vector2 position) => doubleClick.Ignores(position);
 
     private static SceneObject? HandlerAbove<T>(SceneObject? from)
         where T : class, IPointerHandler
@@ -142,8 +143,17 @@ public sealed class PointerSystem
 
     private static bool IsGone(SceneObject target) => target.IsDestroyed || !target.IsActive;
 
-    private bool RepeatsLast(Vector2 position) =>
-        lastPress is not null && Stage.Clock.UnscaledTime - lastPressTime < DoubleClickSeconds && !IsBeyondThreshold(lastPress.PressPosition, position);
+    /// <summary>Whether a click there does anything: a control that is switched off takes it without effect.</summary>
+    private static bool IsUsable(SceneObject target)
+    {
+        foreach (var component in target.ComponentSpan)
+        {
+            if (component is Control { IsUsable: false })
+                return false;
+        }
+
+        return true;
+    }
 
     private bool Hear(InputEvent input)
     {
@@ -152,14 +162,14 @@ public sealed class PointerSystem
             case InputKind.PointerDown when input.Amount == 0:
                 Position = input.Position;
                 pressedFrame = Stage.Clock.FrameCount;
-                IsDoubleClick = RepeatsLast(input.Position);
-                if (isEnabled && !Ignores(input.Position))
+                IsSecondHalf = doubleClick.Takes(input.Position);
+                if (isEnabled && !IsSecondHalf)
                     Begin(input.Position);
                 ScreenPressed.Raise(input.Position);
                 break;
             case InputKind.PointerMove:
                 Position = input.Position;
-                isLastGone &= Ignores(input.Position);
+                doubleClick.Move(input.Position);
                 if (Press is not null)
                     Move(Press, input.Position);
                 break;
@@ -188,11 +198,11 @@ public sealed class PointerSystem
         {
             Position = position,
             PressPosition = position,
+            PressTime = Stage.Clock.UnscaledTime,
             Pressed = hit?.Object,
             Camera = hit?.Camera,
         };
-        Press = press;
-        (lastPress, lastPressTime, isLastGone) = (press, Stage.Clock.UnscaledTime, false);
+        Press = latestPress = press;
         LeaveFocus(press.Pressed);
         upTarget = HandlerAbove<IPointerUpHandler>(press.Pressed);
         clickTarget = HandlerAbove<IPointerClickHandler>(press.Pressed);
@@ -222,7 +232,7 @@ public sealed class PointerSystem
             Tell<IDragHandler>(dragTarget, press, static (handler, pointer) => handler.Drag(pointer));
     }
 
-    private static bool IsBeyondThreshold(Vector2 from, Vector2 to)
+    internal static bool IsBeyondThreshold(Vector2 from, Vector2 to)
     {
         var threshold = DragThreshold * Display.Current.Height / Canvas.ReferenceSize.Y;
         return Vector2.DistanceSquared(from, to) >= threshold * threshold;
@@ -243,7 +253,12 @@ public sealed class PointerSystem
     {
         EndPress(press);
         if (mayClick && press.MayClick && Press == press && clickTarget.Exists() && HandlerAbove<IPointerClickHandler>(hitTest.Top(press.Position)?.Object) == clickTarget)
+        {
+            if (IsUsable(clickTarget))
+                doubleClick.Begin(press);
             Tell<IPointerClickHandler>(clickTarget, press, static (handler, pointer) => handler.PointerClick(pointer));
+        }
+
         EndDrag(press);
         if (Press == press)
             Press = null;

@@ -60,16 +60,18 @@ public sealed class PlacingArea : Component
     {
         if (card.Card is not { } tapped)
             return;
-        if (!HasUnit && tapped == Card)
+        var isChosen = !HasUnit && tapped == Card;
+        if (!isChosen && !card.IsSelectable)
         {
-            // Whoever clicks twice out of habit wants the card.
-            if (!Stage.Current.Service<PointerSystem>().IsDoubleClick)
-                TakeBack();
-        }
-        else if (card.IsSelectable)
-            Choose(tapped);
-        else
             ExplainRefusal(tapped);
+            return;
+        }
+
+        Stage.Current.Service<PointerSystem>().Settle();
+        if (isChosen)
+            TakeBack();
+        else
+            Choose(tapped);
     }
 
     /// <summary>A card was dropped on the slot.</summary>

@@ -11,14 +11,16 @@ public sealed class TapUnitGesture : SpecificObjectBase
 
     private static void OnTap(TapGesture gesture, IReadOnlyList<GestureTouch> touches)
     {
-        // The second click of a double click would take back what the first has chosen.
-        if (gesture.State != GestureState.Ended || Stage.Current.Service<PointerSystem>().IsDoubleClick)
+        if (gesture.State != GestureState.Ended)
             return;
         var touched = GestureManager.GetRaycastHitUIAll(GestureManager.FirstTouch(touches))
             .Select(hit => hit.Object).FirstOrDefault(hit => hit.Tag != BattleGesture.DisplayTag);
         if (touched is null || SquareTile.Of(touched) is not { } tile)
             return;
+        var choice = tile.SelectState.Value;
         var isTaken = BattleManager.Instance!.CurrentFlowState.Value == BattleFlowState.SetSummon ? ChooseForSummon(tile) : BattleUI.Instance!.TapTile(tile);
+        if (tile.SelectState.Value != choice)
+            Stage.Current.Service<PointerSystem>().Settle();
         if (isTaken)
             SoundUtils.PlaySE.Ok();
     }

@@ -1,5 +1,6 @@
 using Brannock.UI;
 using Engine;
+using Game.Instruction;
 
 namespace Game.Battle;
 
@@ -38,6 +39,9 @@ public sealed class BattlePrompt : Component
         /// <summary>Whether the control must also be ready to be pressed.</summary>
         public bool IsReady { get; set; }
 
-        public bool Holds => While.IsActive && (!IsReady || While.GetComponent<ButtonBase>() is { IsInteractable: true });
+        /// <summary>What a lesson must allow for it.</summary>
+        public InstructionType Needs { get; set; }
+
+        public bool Holds => While.IsActive && (Needs == default || InstructionManager.IsTutorialUICondition(Needs)) && (!IsReady || While.GetComponent<ButtonBase>() is { IsInteractable: true });
     }
 }

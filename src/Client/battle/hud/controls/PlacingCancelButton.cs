@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Battle;
 
 /// <summary>Takes the chosen card back out of the slot.</summary>
@@ -6,6 +8,7 @@ public sealed class PlacingCancelButton : BattleButton
     protected override void onClick()
     {
         base.onClick();
+        Stage.Current.Service<PointerSystem>().Settle();
         BattleManager.Instance!.BattleArea.MyArea.PlacingArea.CancelPlacingSet();
     }
 }

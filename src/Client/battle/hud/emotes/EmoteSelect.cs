@@ -18,6 +18,7 @@ public sealed class EmoteSelect : UIBase, IPointerDownHandler
     {
         BattleUI.Instance!.SetBlockRaycastNextFrame(false);
         SetActive(false);
+        Stage.Current.Service<PointerSystem>().Settle();
     }
 
     /// <summary>A touch beside the buttons.</summary>

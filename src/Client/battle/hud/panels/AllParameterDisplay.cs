@@ -47,7 +47,7 @@ public sealed class AllParameterDisplay : UIBase
     protected override void onUpdate()
     {
         var pointer = Stage.Current.Service<PointerSystem>();
-        var isTouched = (pointer.WasPressed || pointer.WasReleased) && Stage.Current.Clock.FrameCount != openedFrame;
+        var isTouched = (pointer.WasPressed || pointer.WasReleased) && !pointer.IsSecondHalf && Stage.Current.Clock.FrameCount != openedFrame;
         if (isTouched)
             Close();
     }

@@ -98,7 +98,7 @@ public sealed class BattleResultDisplay : UIBase
         homeButton.SetClickCallback(isStory ? BackToStory : () => BattleManager.Leave(ScreenConst.HOME, StateConst.MENU_STATE));
         nextButton.SetClickCallback(isStory ? BackToStory : () => BackToMode(0));
         retryButton.SetClickCallback(Retry);
-        friendButton.SetClickCallback(Follow);
+        friendButton.SetSwitchCallback(Follow);
         toRanking.SetClickCallback(ShowRanking);
         ShowButtons(hasRanking ? ResultButtons.None : ButtonsFor(BattleConnectManager.BattleType, result.Result));
         StartTask(Present());

@@ -12,6 +12,6 @@ public sealed class WatchingMultiplyPlayButton : ButtonBase
     protected override void onStart()
     {
         base.onStart();
-        SetClickCallback(() => (BattleManager.Instance!.Watching.IsMultiply ? UnmultiplyCallback : MultiplyCallback)?.Invoke());
+        SetSwitchCallback(() => (BattleManager.Instance!.Watching.IsMultiply ? UnmultiplyCallback : MultiplyCallback)?.Invoke());
     }
 }

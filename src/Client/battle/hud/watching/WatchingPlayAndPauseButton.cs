@@ -22,7 +22,7 @@ public sealed class WatchingPlayAndPauseButton : ButtonBase
     protected override void onStart()
     {
         base.onStart();
-        SetClickCallback(Toggle);
+        SetSwitchCallback(Toggle);
     }
 
     private void Toggle()

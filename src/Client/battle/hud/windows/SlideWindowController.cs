@@ -49,10 +49,10 @@ public sealed class SlideWindowController : UIBase
         if (Deck is null || isLive)
             DeckButton.Disable();
         else
-            DeckButton.SetClickCallback(() => ToggleDeckWindow(CardWindowButtonType.Deck));
-        CemeteryButton.SetClickCallback(() => ToggleDeckWindow(CardWindowButtonType.Cemetery));
+            DeckButton.SetSwitchCallback(() => ToggleDeckWindow(CardWindowButtonType.Deck));
+        CemeteryButton.SetSwitchCallback(() => ToggleDeckWindow(CardWindowButtonType.Cemetery));
         raycast.SetActive(false);
-        raycast.SetClickCallback(() =>
+        raycast.SetSwitchCallback(() =>
         {
             if (InstructionManager.Instance is not { IsTutorial: true })
                 HideWindow();

@@ -35,6 +35,7 @@ public abstract class PopUpPanel : Component
 
     private void SetOpen(bool isOpen)
     {
+        Stage.Current.Service<PointerSystem>().Settle();
         PopUpBackground?.SetActive(isOpen);
         PopUpContent?.SetActive(isOpen);
     }

@@ -57,7 +57,12 @@ public abstract class UISelectableCardBase : Component
 
     public void SetOff() => isOn.Value = false;
 
-    public void SetToggleOnOff() => isOn.Value = !isOn.Value;
+    /// <summary>For a click of the player.</summary>
+    public void SetToggleOnOff()
+    {
+        Stage.Current.Service<PointerSystem>().Settle();
+        isOn.Value = !isOn.Value;
+    }
 
     public void SetActive(bool value) => SceneObject.SetActive(value);
 

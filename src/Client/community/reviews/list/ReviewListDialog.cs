@@ -123,15 +123,15 @@ public sealed class ReviewListDialog : ScreenBase
         CloseButton.SetClickCallback(Close);
         Background?.SetClickCallback(Close);
         ReviewWriteButtonList.ForEach(button => button.SetClickCallback(board.Write));
-        SortOpenButton.SetClickCallback(() => SortObj.SetActive(true));
-        SortObjBGButton.SetClickCallback(() => SortObj.SetActive(false));
-        NewButton.SetClickCallback(() => Sort(ReviewDeleteSendData.Latest));
-        OldButton.SetClickCallback(() => Sort(ReviewDeleteSendData.Oldest));
-        GoodManyButton.SetClickCallback(() => Sort(ReviewDeleteSendData.MostLiked));
-        DeckOnlyButton.SetClickCallback(ToggleDeckOnly);
-        AlreadyDeckOnlyButton.SetClickCallback(ToggleDeckOnly);
+        SortOpenButton.SetSwitchCallback(() => SortObj.SetActive(true));
+        SortObjBGButton.SetSwitchCallback(() => SortObj.SetActive(false));
+        NewButton.SetSwitchCallback(() => Sort(ReviewDeleteSendData.Latest));
+        OldButton.SetSwitchCallback(() => Sort(ReviewDeleteSendData.Oldest));
+        GoodManyButton.SetSwitchCallback(() => Sort(ReviewDeleteSendData.MostLiked));
+        DeckOnlyButton.SetSwitchCallback(ToggleDeckOnly);
+        AlreadyDeckOnlyButton.SetSwitchCallback(ToggleDeckOnly);
         foreach (var (i, button) in SortStarListButton.Index())
-            button.SetClickCallback(() => Filter(i + 1));
+            button.SetSwitchCallback(() => Filter(i + 1));
         pager.Paged += TurnTo;
         board.Deleted += ForgetFilters;
         board.Written += () =>

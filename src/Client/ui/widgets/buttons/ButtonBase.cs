@@ -122,6 +122,13 @@ public class ButtonBase : UIBase, IUIController
             button!.Clicked.Add(callback.Invoke);
     }
 
+    /// <summary>Adds a listener that another click answers, or takes back: for it a double click is one click.</summary>
+    public void SetSwitchCallback(Action callback) => SetClickCallback(() =>
+    {
+        Stage.Current.Service<PointerSystem>().Settle();
+        callback();
+    });
+
     /// <summary>Adds to what the button itself does at a click, see <see cref="buttonClickCallback"/>.</summary>
     public void SetButtonClickCallback(OnClickCallback? callback, bool IsRemoveAll = false)
     {

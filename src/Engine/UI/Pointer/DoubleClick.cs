@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The rule for a press that follows another one at once and at its place: it never takes back or answers what that one has just brought about.
+/// A press that did nothing is no first half, and wherever nothing has changed each press counts, however fast.
+/// </summary>
+internal sealed class DoubleClick(Stage stage)
+{
+    private const double Seconds = 0.35;
+
+    /// <summary>The latest press that has done something.</summary>
+    private PointerEvent? first;
+    private double time;
+    private bool isElsewhere;
+    private bool isSettled;
+
+    /// <summary>A press does something.</summary>
+    public void Begin(PointerEvent press)
+    {
+        if (first == press)
+            return;
+        (first, time) = (press, press.PressTime);
+        isElsewhere = isSettled = false;
+    }
+
+    /// <summary>It has chosen or switched something, which another click there would undo. That holds for as long as quick clicks go on.</summary>
+    public void Settle(PointerEvent press)
+    {
+        Begin(press);
+        isSettled = true;
+    }
+
+    /// <summary>Something else lies now where it was.</summary>
+    public void Cover() => isElsewhere = first is not null;
+
+    /// <summary>Something goes away with all that is in it.</summary>
+    public void Leave(SceneObject leaving)
+    {
+        for (var at = first?.Pressed; at is not null; at = at.Parent)
+            isElsewhere |= at == leaving;
+    }
+
+    /// <summary>Whoever moves the pointer away and comes back clicks anew.</summary>
+    public void Move(Vector2 position)
+    {
+        if (!Ignores(position))
+            isElsewhere = isSettled = false;
+    }
+
+    public bool Ignores(Vector2 position) =>
+        (isElsewhere || isSettled) && stage.Clock.UnscaledTime - time < Seconds && !PointerSystem.IsBeyondThreshold(first!.PressPosition, position);
+
+    /// <summary>Whether the press that comes now is ignored.</summary>
+    public bool Takes(Vector2 position)
+    {
+        var isIgnored = Ignores(position);
+        if (isIgnored && isSettled)
+            time = stage.Clock.UnscaledTime;
+        return isIgnored;
+    }
+}
