@@ -7,6 +7,8 @@ namespace Desktop.Driving;
 /// <summary>What a player's hand does with the pointer.</summary>
 internal static class Gestures
 {
+    private const double SecondsBetweenClicks = 0.15;
+
     /// <summary>Where the pointer was last put.</summary>
     private static Vector2 pointer;
 
@@ -20,11 +22,17 @@ internal static class Gestures
         yield return Lift();
     }
 
-    /// <summary>Taps where the object is at this moment, whatever covers it or locks the screen. Two at once are a double click.</summary>
-    public static IEnumerator Touch(string name)
+    /// <summary>Taps where the object is at this moment, whatever covers it or locks the screen, and taps on there as a quick hand does.</summary>
+    public static IEnumerator Touch(string name, int count = 1)
     {
-        yield return Land(PlaceOf(name));
-        yield return Lift();
+        var place = PlaceOf(name);
+        for (var i = 0; i < count; i++)
+        {
+            if (i > 0)
+                yield return Wait.Seconds(SecondsBetweenClicks);
+            yield return Land(place);
+            yield return Lift();
+        }
     }
 
     public static IEnumerator Tap(Vector2 place)

@@ -15,7 +15,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
 
     private const double SecondsToEnter = 120;
 
-    private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME, hold NAME [SECONDS], "
+    private const string All = "enter, wait NAME [SECONDS], run SECONDS, steady SECONDS, clock [SPAN], tap NAME [TIMES], touch NAME [TIMES], hold NAME [SECONDS], "
         + "drag NAME X Y [SECONDS], drag NAME to OTHER [SECONDS], press NAME, move NAME [SECONDS], release, wheel NAME STEPS, type NAME TEXT, paste NAME TEXT, key NAME, "
         + "expect NAME TEXT, see TEXT, expect-gone NAME, remember WORD NAME, allow-error TEXT, fight [OPTIONS], walkover, follow [OPTIONS], listen [film NAME], "
         + "crowd, measure, tape [FILE], time NAME until SCREEN, open NAME, tree, picture FILE, server PATH FAULT, "
@@ -63,6 +63,9 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 break;
             case ["touch", var name]:
                 yield return Gestures.Touch(name);
+                break;
+            case ["touch", var name, var times]:
+                yield return Gestures.Touch(name, (int)Number(times));
                 break;
             case ["hold", var name]:
                 yield return Gestures.Press(name, LongPressSeconds);

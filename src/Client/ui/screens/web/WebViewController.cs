@@ -61,7 +61,11 @@ public sealed class WebViewController : Component
         set => showsSpinner = value;
     }
 
-    public void Show() => SceneObject.SetActive(true);
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        Stage.Current.Service<PointerSystem>().Cover();
+    }
 
     public void Hide()
     {
