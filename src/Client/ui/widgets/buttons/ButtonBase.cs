@@ -122,7 +122,7 @@ public class ButtonBase : UIBase, IUIController
             button!.Clicked.Add(callback.Invoke);
     }
 
-    /// <summary>Adds a listener that another click answers, or takes back: for it a double click is one click.</summary>
+    /// <summary>Adds a listener whose work the next click would take back or answer. A double click runs it once.</summary>
     public void SetSwitchCallback(Action callback) => SetClickCallback(() =>
     {
         Stage.Current.Service<PointerSystem>().Settle();
