@@ -154,6 +154,8 @@ public partial class Unit : ObjectPoolBase, IUnit
         PlayRevivalEffect();
     }
 
+    public void ShowReviving() => ChangeCondition(UnitCondition.ReviveRserve);
+
     public void OnTileSelect(TileSelectState state)
     {
         if (BattleUI.Instance?.TileSelectController.SelectType != TileSelectType.Revive)
