@@ -5,8 +5,9 @@ using Brannock.UI;
 using Brannock.Utility;
 using Brannock.WebviewManagement;
 using Engine;
-using Game.Decks;
 using Game.Const;
+using Game.DeckEdit;
+using Game.Decks;
 using Game.Instruction;
 using Game.Items;
 using Game.States;
@@ -174,7 +175,7 @@ public sealed partial class HomeScreen : ScreenBase
     {
         if (GameCacheUtils.GetData<DeckEntry[]>(CacheName.RESPONS_DATA) is not { } decks)
             return;
-        UIManager.Instance?.StartTask(DeckUtil.ImportDeckEntry(decks, null));
+        UIManager.Instance?.StartTask(DeckUtil.ImportDeckEntry(decks, DeckEditUtil.SaveUnsaved));
         GameCacheUtils.ClearData(CacheName.RESPONS_DATA);
     }
 

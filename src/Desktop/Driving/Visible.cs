@@ -85,8 +85,8 @@ internal static class Visible
         }
     }
 
-    /// <summary>A journey is written with plain blanks, whatever keeps words together on a line.</summary>
-    private static string? Read(Label? label) => label?.Text.Replace('\u00A0', ' ');
+    /// <summary>A journey has one line for a text, with plain blanks, whatever keeps words together or ends a line.</summary>
+    private static string? Read(Label? label) => label?.Text.Replace('\u00A0', ' ').ReplaceLineEndings(" ");
 
     /// <summary>A canvas in the 3D world is told apart, since all others fill the window.</summary>
     private static string KindOf(Component component) => component is Canvas { StandsInWorld: true } ? "WorldCanvas" : component.GetType().Name;

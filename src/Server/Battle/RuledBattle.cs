@@ -49,7 +49,7 @@ internal sealed class RuledBattle(World world, Match match, Playthrough play, Js
             return state;
         state = state.Copy();
         if (shown is null)
-            Referee.Place(state[side], placing);
+            Referee.PlaceAhead(state[side], placing);
         if (placing.Card is { } card)
             state[side].Send(card, Zone.Slot);
         return state;

@@ -50,8 +50,10 @@ public sealed class RoomTests : IAsyncLifetime
 
             Assert.Equal(Essence(step), Essence(Assert.Single(resume["last_response"]!.AsArray())!));
 
-            // The player's own placing was on their screen before it was shown to both.
-            Assert.Equal(Units(CodeOf(step) == ActionCode.InvokePlacing ? after.Own : board.Own), Units(resume["players"]!["1"]!));
+            // The player's own placing was on their screen before it was shown to both, but those whom it revives rise only then.
+            var fallen = board.Own.Units.Where(unit => unit.Hp == 0).Select(unit => unit.CardIndex).ToList();
+            var shown = CodeOf(step) == ActionCode.InvokePlacing ? Units(after.Own).Select(unit => fallen.Contains(unit.Card) ? unit with { Hp = 0 } : unit) : Units(board.Own);
+            Assert.Equal(shown, Units(resume["players"]!["1"]!));
             Assert.Equal(Units(board.Other), Units(resume["players"]!["-1"]!));
             await fighter.AnswerAsync(step);
             (board, step) = (after, await fighter.NextAsync());
@@ -331,9 +333,9 @@ public sealed class RoomTests : IAsyncLifetime
         return copy.ToJsonString();
     }
 
-    private static IEnumerable<(int, int, int)> Units(SideView side) => side.Units.Select(unit => (unit.Tile, unit.CardIndex, unit.Hp));
+    private static IEnumerable<(int Tile, int Card, int Hp)> Units(SideView side) => side.Units.Select(unit => (unit.Tile, unit.CardIndex, unit.Hp));
 
-    private static IEnumerable<(int, int, int)> Units(JsonNode player) =>
+    private static IEnumerable<(int Tile, int Card, int Hp)> Units(JsonNode player) =>
         from tile in player["field_position"]!.AsObject()
         where tile.Value is not null
         select (int.Parse(tile.Key), (int)tile.Value!, (int)player["deck"]!["cards"]![(int)tile.Value!]!["status"]!["turn"]!["hp"]!);

@@ -19,10 +19,14 @@ public sealed partial class BattleConnectManager
         data.SetValue("CommonDialogData", new CommonDialogData { YesButtonText = Localization.Get("Common/common_103") });
         UIManager.MainScreenManager?.DisplayDialog("DeckSelectDialog", data, ScreenOption.OnScreen, result =>
         {
-            if (result.GetDialogResult()?.Result == DialogResult.Yes && GameDatabase.DeckList.ActiveDeck is { } deck)
-                selectCallback(deck.ID);
-            else
+            if (result.GetDialogResult()?.Result != DialogResult.Yes || GameDatabase.DeckList.ActiveDeck is not { } deck)
+            {
                 closeCallback?.Invoke();
+                return;
+            }
+
+            GameDatabase.Player.SetBattleDeckIndex(GameDatabase.DeckList.ActiveDeckIndex);
+            selectCallback(deck.ID);
         });
     }
 

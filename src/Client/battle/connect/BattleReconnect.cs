@@ -8,6 +8,7 @@ public sealed class BattleReconnect
     private const string QuestionTitle = "System/reconnect_confirm_title";
 
     private long roomId;
+    private BattleType battleType;
 
     /// <summary>Whether the player has read that their battle is over.</summary>
     public bool HasToldEnd { get; private set; }
@@ -18,7 +19,7 @@ public sealed class BattleReconnect
         var call = new ApiCall(GameUrlBuilder.Room.Current()) { IsMasked = true };
         call.Send<CurrentRoomReceiveData>(room =>
         {
-            roomId = room.RoomId ?? 0;
+            (roomId, battleType) = (room.RoomId ?? 0, room.BattleType);
             if (room.RoomId is null)
                 callback(false);
             else if (room.BattleStatus == CurrentBattleStatus.Ended)
@@ -41,7 +42,7 @@ public sealed class BattleReconnect
     });
 
     /// <summary>Asks the player whether to go back into the battle that <see cref="TryReconnect"/> has found, until they have answered.</summary>
-    public void ShowReconnectDialog(Action giveupCallback) => BattleDialogs.Ask(QuestionTitle, Localization.Get("System/reconnect_confirm_main"), answer =>
+    public void ShowReconnectDialog(Action giveupCallback) => BattleDialogs.Ask(QuestionTitle, NameBattle("System/reconnect_confirm_main"), answer =>
     {
         if (answer is null)
             ShowReconnectDialog(giveupCallback);
@@ -69,12 +70,15 @@ public sealed class BattleReconnect
     private static bool IsExercise(CurrentRoomReceiveData room) =>
         room is { BattleType: BattleType.Practice } or { BattleType: BattleType.Tutorial, BattleScenarioId: SoloBattle.RepeatTutorial };
 
+    /// <summary>The player may have left it a month ago, so the text begins with what kind of battle it is.</summary>
+    private string NameBattle(string term) => $"{BattleTypeNames.Of(battleType)}\n{Localization.Get(term)}".TrimStart();
+
     /// <param name="reason">Why, and what it has cost the player, if the server says so.</param>
     /// <param name="then">Runs when the player has read it.</param>
     private void TellBattleEnded(string? reason, Action then)
     {
         HasToldEnd = true;
-        BattleDialogs.Notice("System/battle_ended_title", $"{Localization.Get("System/battle_ended_main")}\n{reason}".TrimEnd(), then);
+        BattleDialogs.Notice("System/battle_ended_title", $"{NameBattle("System/battle_ended_main")}\n{reason}".TrimEnd(), then);
     }
 
     private static void GiveUp(Action then) =>

@@ -84,6 +84,9 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
     /// <inheritdoc cref="UserData.ActiveDeckIndex"/>
     public int ActiveDeckIndex => userData.ActiveDeckIndex;
 
+    /// <inheritdoc cref="UserData.BattleDeckIndex"/>
+    public int BattleDeckIndex => userData.BattleDeckIndex;
+
     /// <inheritdoc cref="UserData.UnsavedDeck"/>
     public UnsavedDeck? UnsavedDeck => userData.UnsavedDeck;
 
@@ -198,6 +201,8 @@ public sealed class User(string openId, UserData userData, UserGuild? userGuildD
     public void SetBattleWatchingAllow(bool val) => userData.BattleWatchingAllow = val;
 
     public void SetActiveDeckIndex(int index) => userData.ActiveDeckIndex = index;
+
+    public void SetBattleDeckIndex(int index) => userData.BattleDeckIndex = index;
 
     public void SetUnsavedDeck(UnsavedDeck? deck) => userData.UnsavedDeck = deck;
 

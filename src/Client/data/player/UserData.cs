@@ -200,6 +200,14 @@ public sealed class UserData : SettingsDataBase
         set => SetProperty(ref field, value);
     }
 
+    /// <summary>The place of the deck that last went into a battle, from 0.</summary>
+    [JsonProperty("battleDeckIndex")]
+    public int BattleDeckIndex
+    {
+        get;
+        set => SetProperty(ref field, value);
+    }
+
     /// <summary>The deck under edit, while the server has still to get what was changed.</summary>
     [JsonProperty("unsavedDeck")]
     public UnsavedDeck? UnsavedDeck

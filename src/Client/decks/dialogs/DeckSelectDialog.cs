@@ -58,9 +58,9 @@ public class DeckSelectDialog : DeckPreviewDialog
     /// <summary>Switches on the button that the dialog opens with; answers the place whose page it opens on.</summary>
     protected virtual int ChooseFirst()
     {
-        var active = GameDatabase.DeckList.ActiveDeckIndex;
-        DeckButtonGroup.SetOn(active, true, false);
-        return active;
+        var first = GameDatabase.DeckList.BattleDeckIndex;
+        DeckButtonGroup.SetOn(first, true, false);
+        return first;
     }
 
     protected virtual void deckButtonSelected(DeckButtonBase button)

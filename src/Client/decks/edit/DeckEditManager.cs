@@ -60,27 +60,17 @@ public sealed partial class DeckEditManager : SingletonComponent<DeckEditManager
 
     public void DisplayActiveDeck(Action? callback = null) => DisplayDeck(GameDatabase.DeckList.ActiveDeckIndex, true, callback);
 
-    /// <summary>
-    /// Shows the active deck: the one that the player last had under edit, if they left before it was saved. The list then saves it.
-    /// Edits of a deck that another one has replaced meanwhile are dropped.
-    /// </summary>
+    /// <summary>Shows the active deck: the one that the player last had under edit, if it could not be saved. The list then tries again.</summary>
     public void ResumeEdit(Action callback)
     {
-        if (GameDatabase.Player.UnsavedDeck is not { Cards: { } cards, Shields: { } shields } unsaved
-            || unsaved.DeckNumber > GameDatabase.DeckList.Count
-            || !unsaved.IsOf(GameDatabase.DeckList.GetDeckByDeckNumber(unsaved.DeckNumber)!))
+        if (DeckEditUtil.FindUnsaved() is not { } unsaved)
         {
             DisplayActiveDeck(callback);
             return;
         }
 
         GameDatabase.DeckList.SetActiveIndex(unsaved.DeckNumber - 1);
-        var owned = GameDatabase.UserCard;
-        DeckUtil.LoadDeck(
-            unsaved.Name,
-            cards.GroupBy(card => card.MasterCardId).SelectMany(copies => copies.Take(owned.GetCardCount(copies.Key))),
-            shields.GroupBy(shield => shield.MasterShieldId).SelectMany(copies => copies.Take(owned.GetShieldCount(copies.Key))),
-            deck => DisplayDeck(deck, true, callback));
+        DeckUtil.LoadDeck(unsaved.Name, unsaved.Cards!, unsaved.Shields!, deck => DisplayDeck(deck, true, callback));
     }
 
     public void DisplayDeck(int deckIndex, bool refreshCardSelectScreen, Action? callback = null) =>

@@ -28,6 +28,34 @@ public static class DeckEditUtil
         Cards = [.. uiDeck.UICardsWithoutEmpty.Select(slot => new Cards.Cards { Index = slot.Index, MasterCardId = slot.Card!.MasterId })],
     };
 
+    /// <summary>
+    /// What the player had under edit when they left, as far as they still own it. Edits of a deck that another one has replaced meanwhile are dropped.
+    /// </summary>
+    public static UnsavedDeck? FindUnsaved()
+    {
+        if (GameDatabase.Player.UnsavedDeck is not { Cards: { } cards, Shields: { } shields } unsaved
+            || unsaved.DeckNumber > Decks.Count
+            || !unsaved.IsOf(Decks.GetDeckByDeckNumber(unsaved.DeckNumber)!))
+            return null;
+        var owned = GameDatabase.UserCard;
+        unsaved.Cards = [.. cards.GroupBy(card => card.MasterCardId).SelectMany(copies => copies.Take(owned.GetCardCount(copies.Key)))];
+        unsaved.Shields = [.. shields.GroupBy(shield => shield.MasterShieldId).SelectMany(copies => copies.Take(owned.GetShieldCount(copies.Key)))];
+        return unsaved;
+    }
+
+    /// <summary>Saves what the player had under edit when they left, so that no battle begins with the deck of before.</summary>
+    public static void SaveUnsaved()
+    {
+        if (FindUnsaved() is not { } unsaved)
+            return;
+        var content = new DeckUpdateBase
+        {
+            Shields = Array.ConvertAll(unsaved.Shields!, slot => new DeckUpdateBase.ShieldEntry { Index = slot.Index, MasterShieldId = slot.MasterShieldId }),
+            Cards = Array.ConvertAll(unsaved.Cards!, slot => new DeckUpdateBase.CardEntry { Index = slot.Index, MasterCardId = slot.MasterCardId }),
+        };
+        Send(unsaved.DeckNumber - 1, content, unsaved.Name ?? "", () => GameDatabase.Player.SetUnsavedDeck(null));
+    }
+
     /// <summary>Saves what the view holds as the active deck.</summary>
     public static void ProcessUpdateEditEnd(UIDeck uiDeck, Action? callback) => Send(Decks.ActiveDeckIndex, convUIDeckData(uiDeck), Decks.ActiveDeck!.Name, callback);
 

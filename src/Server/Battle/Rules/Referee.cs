@@ -41,18 +41,25 @@ internal readonly struct Referee(BattleState state, Action<Step>? tell = null)
     /// <summary>Pays for a placing and carries it out, but for its card, which stays hidden until both are opened.</summary>
     public static void Place(Side side, Choice.Place placing)
     {
+        PlaceAhead(side, placing);
+        foreach (var revival in placing.Revivals)
+            side.Summon(revival.Card, side.FindTile(revival.Card)!.Value);
+    }
+
+    /// <summary>Does as <see cref="Place"/> what a game shows its player as soon as they have chosen. Those whom they revive rise later, for both to see.</summary>
+    public static void PlaceAhead(Side side, Choice.Place placing)
+    {
         side.Sp = Legal.SpAfter(side, placing);
         side.Elements += placing.Points;
         if (placing.Tile is { } tile)
             side.Summon(side.Slot!.Value, tile);
-        foreach (var revival in placing.Revivals)
-        {
-            side.Summon(revival.Card, side.FindTile(revival.Card)!.Value);
-            side.Send(revival.Copy, Zone.Cemetery);
-        }
-
         foreach (var fallen in side.Fallen)
             side[fallen].IsAbandoned = true;
+        foreach (var revival in placing.Revivals)
+        {
+            side[side.FindTile(revival.Card)!.Value].IsAbandoned = false;
+            side.Send(revival.Copy, Zone.Cemetery);
+        }
     }
 
     private void PlayOn()

@@ -28,7 +28,7 @@ public sealed class PlayerTests : IDisposable
         var settings = JObject.Parse(File.ReadAllText(PlayerFolder.PathOf("data", "settings", "player.json")));
         Assert.Equal((0.25f, "en", true), ((float)settings["volumeBgm"]!, (string?)settings["currentLanguage"], (bool)settings["visibleEmote2"]!));
         var player = JObject.Parse(File.ReadAllText(PlayerFolder.PathOf("data", "settings", "user_info.json")));
-        Assert.Equal(("Mika", 30, 12, 27), ((string?)player["userName"], (int)player["freeCrystal"]!, (int)player["tollCrystal"]!, player.Count));
+        Assert.Equal(("Mika", 30, 12, 28), ((string?)player["userName"], (int)player["freeCrystal"]!, (int)player["tollCrystal"]!, player.Count));
 
         GameDatabase.AssetBundleManagerSettings.CurrentVersion = 7;
         GameDatabase.ClearCache();

@@ -71,6 +71,9 @@ public interface IUnit : ICard
     /// <summary>Takes the card back to its master values and shows it alive.</summary>
     void Revival();
 
+    /// <summary>Shows that its player has chosen it for revival.</summary>
+    void ShowReviving();
+
     /// <summary>Follows its tile while fallen units are chosen for revival.</summary>
     void OnTileSelect(TileSelectState state);
 

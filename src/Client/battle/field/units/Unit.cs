@@ -80,6 +80,8 @@ public partial class Unit : ObjectPoolBase, IUnit
 
     public override bool IsRelease => isRelease;
 
+    private UnitCondition ConditionOfCard => !IsDead() ? UnitCondition.None : IsRemoveCandidate ? UnitCondition.RemoveCandidate : UnitCondition.Close;
+
     /// <summary>What shows the card's face.</summary>
     protected virtual CardImageBase Face => CardImage2D!;
 
@@ -92,12 +94,13 @@ public partial class Unit : ObjectPoolBase, IUnit
         UnitCanvas?.Color = Player is { IsHuman: true } ? ownColor : oppositeColor;
         ChangeActionState(UnitActionState.None);
         StopMoving();
-        unitCondition = UnitCondition.None;
+
+        // One that lay fallen when the player left the battle does not fall again as they come back.
+        unitCondition = ConditionOfCard;
         isRevivalOffered = false;
         ShowCondition();
         ForgetParameters();
         ShowParameters();
-        UpdateUnitCondition();
     }
 
     public override void InitializeActivated(bool visible)
@@ -137,8 +140,7 @@ public partial class Unit : ObjectPoolBase, IUnit
 
     public void CheckDead() => UpdateUnitCondition();
 
-    public bool UpdateUnitCondition() =>
-        ChangeCondition(!IsDead() ? UnitCondition.None : IsRemoveCandidate ? UnitCondition.RemoveCandidate : UnitCondition.Close);
+    public bool UpdateUnitCondition() => ChangeCondition(ConditionOfCard);
 
     public void UpdateUnit(bool force)
     {
@@ -153,6 +155,8 @@ public partial class Unit : ObjectPoolBase, IUnit
         UpdateUnit(false);
         PlayRevivalEffect();
     }
+
+    public void ShowReviving() => ChangeCondition(UnitCondition.ReviveRserve);
 
     public void OnTileSelect(TileSelectState state)
     {

@@ -75,6 +75,8 @@ public abstract class BattleStepBase(BattleEventData eventData)
     {
         if (!Battle.Players.IsSelf(waitEvent.ActionUserId))
             return;
+        if (!isBegun)
+            ShowEarlierAnswer();
         Abandon();
         Battle.WaitStatus!.SetStatus(WaitsFor);
         Battle.WaitStatus.RemoveStatus(WaitState.SelfConnecting);
@@ -142,6 +144,11 @@ public abstract class BattleStepBase(BattleEventData eventData)
     protected abstract void OnBegin();
 
     protected abstract void Answer(BattleEventBase? stepEvent);
+
+    /// <summary>The player has answered before they left the battle and came back. What of it the board does not show by itself is shown here.</summary>
+    protected virtual void ShowEarlierAnswer()
+    {
+    }
 
     /// <summary>Takes back whatever was opened for the player's choice, however the step has ended.</summary>
     protected virtual void CloseInput()

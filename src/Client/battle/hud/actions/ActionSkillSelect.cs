@@ -15,12 +15,17 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ActionSkillSelect : UIBase
 {
+    private const int OwnPlace = 4;
+
     private readonly List<ActionSkillElement> skillInfoList = [];
     private readonly PointerHover hover = new();
 
     [Fill] private ActionSkillElement elementPrefab;
 
-    /// <summary>Where each action stands, whatever else the unit can do: attack, rest, move and break, and last its own skills.</summary>
+    /// <summary>
+    /// Where each action stands, whatever else the unit can do: attack, rest, move and break, and then its own skills. The last place is there only for
+    /// those that have a second one.
+    /// </summary>
     [Fill] private List<SceneObject> places = [];
 
     [Fill] private ButtonBase buttonUp, buttonDown;
@@ -51,11 +56,14 @@ public sealed class ActionSkillSelect : UIBase
         skillSelectList = [.. selectSkills.Select(entry => ActionSkillSelectData.Create(card, entry, skillSelectCallback)).OfType<ActionSkillSelectData>()];
         while (skillInfoList.Count < skillSelectList.Count)
             skillInfoList.Add(GameUtility.MakeClone(elementPrefab, Transform)!);
+        var ownSkills = skillSelectList.Select(entry => entry.Skill).Where(skill => CommonPlaceOf(skill) is null).ToList();
+        places[^1].SetActive(ownSkills.Count > 1);
         foreach (var (i, element) in skillInfoList.Index())
         {
             if (i < skillSelectList.Count)
             {
-                element.SceneObject.SetParent(PlaceOf(skillSelectList[i].Skill));
+                var skill = skillSelectList[i].Skill;
+                element.SceneObject.SetParent(places[CommonPlaceOf(skill) ?? Math.Min(OwnPlace + ownSkills.IndexOf(skill), places.Count - 1)]);
                 element.Show(skillSelectList[i]);
             }
             else
@@ -101,14 +109,14 @@ public sealed class ActionSkillSelect : UIBase
             MoveTo(skillInfoList.IndexOf(element));
     }
 
-    private SceneObject PlaceOf(Skill skill) => places[skill.IndexName switch
+    private static int? CommonPlaceOf(Skill skill) => skill.IndexName switch
     {
         SkillIndexName.Attack => 0,
         SkillIndexName.Rest => 1,
         SkillIndexName.Move => 2,
         SkillIndexName.ShieldBreak or SkillIndexName.LeaderBreak => 3,
-        _ => 4,
-    }];
+        _ => null,
+    };
 
     private void Open()
     {

@@ -19,7 +19,7 @@ public class CardDetailCardMaster : Component
     [Fill]
     public SceneObject? UnitNumbers;
 
-    /// <summary>Says what a starter's printing is.</summary>
+    /// <summary>Says what a starter's printing is, to a player who has it.</summary>
     [Fill]
     public SceneObject? StarterNote;
 
@@ -130,7 +130,7 @@ public class CardDetailCardMaster : Component
     public void SetCardIconSprite(UICardData card, bool grayscale, Action? callback)
     {
         var gauge = card.Type == CardType.Shield ? LPImage : null;
-        StarterNote?.SetActive(card.IsBeginner);
+        StarterNote?.SetActive(card.IsBeginner && !grayscale);
         CardNumText?.SceneObject.SetActive(false);
         gauge?.Color = default;
         gauge?.LoadLP(card.MaxLife, grayscale);

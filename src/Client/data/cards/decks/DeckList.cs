@@ -15,6 +15,15 @@ public sealed class DeckList
 
     public Deck? ActiveDeck => GetDeck(ActiveDeckIndex);
 
+    /// <summary>
+    /// The place that a battle begins with: the active one, unless the player has only looked into a place whose deck cannot fight. Then it is that of their
+    /// last battle, or else the first that can.
+    /// </summary>
+    public int BattleDeckIndex => Enumerable.Range(0, Count)
+        .Where(index => decks[index] is { IsBattleReady: true })
+        .OrderBy(index => index == ActiveDeckIndex ? 0 : index == GameDatabase.Player.BattleDeckIndex ? 1 : 2)
+        .FirstOrDefault(ActiveDeckIndex);
+
     public int Count => decks.Length;
 
     /// <summary>How many places the player has opened.</summary>
@@ -23,7 +32,7 @@ public sealed class DeckList
     /// <summary>How many places a player can open at most.</summary>
     public int GameLimit { get; private set; }
 
-    /// <summary>Whether decks that have come from the server are still being made.</summary>
+    /// <summary>Whether the list is about to change: a deck is on its way to the server, or those that have come from there are still being made.</summary>
     public bool IsImporting { get; set; }
 
     /// <summary>Makes a number of empty places; below 1 it means ten.</summary>

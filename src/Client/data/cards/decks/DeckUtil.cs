@@ -103,15 +103,21 @@ public static class DeckUtil
         NetworkManager.HttpPostJson(url, sendData, onCompleteCallback, isMask: isMask);
 
     /// <summary>The player waits until the deck list shows the change: another one, made from the old list, would undo it.</summary>
-    private static void SendDeck(string url, object? deck, Action? callback) => new ApiCall(url, deck) { IsMasked = true }.Send<DeckEditIndexReceiveData>(data =>
+    private static void SendDeck(string url, object? deck, Action? callback)
     {
-        var mask = UIManager.ShowScreenMask(url);
-        DeckCommonResponse(data, () =>
+        var list = GameDatabase.DeckList;
+        list.IsImporting = true;
+        new ApiCall(url, deck) { IsMasked = true, OnFailure = () => list.IsImporting = false }.Send<DeckEditIndexReceiveData>(data =>
         {
-            UIManager.HideScreenMask(mask);
-            callback?.Invoke();
+            var mask = UIManager.ShowScreenMask(url);
+            DeckCommonResponse(data, () =>
+            {
+                list.IsImporting = false;
+                UIManager.HideScreenMask(mask);
+                callback?.Invoke();
+            });
         });
-    });
+    }
 
     private static void SetDeckCounts(DeckEditIndexReceiveData data)
     {

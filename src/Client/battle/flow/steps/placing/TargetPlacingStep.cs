@@ -57,6 +57,13 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
             Battle.StartCountDownPlayTime(message.ServerTimestamp, limit, OnTimeup);
     }
 
+    /// <summary>Of those who have fallen, all are about to leave the field but the ones whom the player has chosen to revive.</summary>
+    protected override void ShowEarlierAnswer()
+    {
+        foreach (var unit in selfArea.GetSquaresByDead().Select(tile => tile.Unit!).Where(unit => !unit.IsRemoveCandidate))
+            unit.ShowReviving();
+    }
+
     protected override void CloseInput()
     {
         Battle.StopCountDownPlayTime();
