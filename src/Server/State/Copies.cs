@@ -15,6 +15,9 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
     /// <summary>Of each of the last days with a copy, the newest stays.</summary>
     private const int DaysKept = 3;
 
+    /// <summary>What SQLite says where a drive cannot read a place any more; its library does not name it.</summary>
+    private const int DriveError = raw.SQLITE_IOERR | (33 << 8);
+
     /// <summary>Where less than this is free, one copy has to do.</summary>
     private const long AmpleRoom = 200 << 20;
 
@@ -32,7 +35,7 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
     /// <summary>Tells whether the file has changed.</summary>
     private string Stamp => string.Join(' ', Parts(file).Where(File.Exists).Select(File.GetLastWriteTimeUtc).Select(changed => changed.Ticks));
 
-    /// <summary>Sets a damaged or missing file aside where there is a good copy, and answers from when that is. Without one, a date of 0 says that the player has lost some documents.</summary>
+    /// <summary>Sets a damaged or missing file aside where there is a good copy, and answers from when that is. Where there is none, what can be read of the file goes on, and the date is 0.</summary>
     /// <exception cref="DamagedSaveException">Nothing can be used.</exception>
     public DateTime? Mend()
     {
@@ -55,7 +58,7 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
             throw new DamagedSaveException(file);
         Array.ForEach(Parts(setAside), File.Delete);
         SaveFolder.Write(folder, () => File.Copy(file, setAside));
-        SaveCheck.DropDamaged(file);
+        SaveCheck.Repair(file);
         log($"{file} was damaged, and there is no good copy. What can be read of it goes on.");
         return default(DateTime);
     }
@@ -79,7 +82,8 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
 
     /// <summary>Whether an error comes from the file, and not from a disk that is full or another program.</summary>
     internal static bool IsDamage(SqliteException error) =>
-        error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
+        error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
+        || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ or DriveError;
 
     /// <summary>Whether players have cards that are in no table. Where an update has removed them, the newest copy has them too.</summary>
     private bool HasLostCards(IEnumerable<(string File, DateTime Date, int Count)> copies) =>

@@ -38,16 +38,19 @@ internal sealed class Documents(Database database)
         try
         {
             if (!Schema.Documents.TryGetValue(name, out var kind))
-                CheckSpelling(name, Schema.Documents.Keys);
-            else
-                document = (IDocument?)JsonSerializer.Deserialize(content, kind, form) ?? throw new JsonException();
-            return true;
+                return !IsMisspelt(name, Schema.Documents.Keys);
+            document = (IDocument?)JsonSerializer.Deserialize(content, kind, form);
+            return document is not null;
         }
         catch (JsonException)
         {
             return false;
         }
     }
+
+    /// <summary>Whether a name differs from a known one by a single letter. Then it is no newer server's, but a damage that would pass for something missing.</summary>
+    public static bool IsMisspelt(string name, IEnumerable<string> known) =>
+        known.Any(word => word.Length == name.Length && word.Zip(name).Count(letters => letters.First != letters.Second) == 1);
 
     /// <summary>Whatever a property holds is saved and comes back, also where it can only be read. What is computed is not saved.</summary>
     private static void KeepWhatIsStored(JsonTypeInfo type)
@@ -75,15 +78,8 @@ internal sealed class Documents(Database database)
         var known = type.Properties.Select(property => property.Name).ToList();
         type.OnDeserialized = record =>
         {
-            foreach (var name in unknown.TryGetValue(record, out var properties) ? properties.Keys : Enumerable.Empty<string>())
-                CheckSpelling(name, known);
+            if (unknown.TryGetValue(record, out var properties) && properties.Keys.FirstOrDefault(name => IsMisspelt(name, known)) is { } wrong)
+                throw new JsonException($"{type.Type.Name} has a misspelt {wrong}");
         };
-    }
-
-    /// <summary>A name that differs from a known one by a single letter is no newer server's, but a damage that would pass for an empty property.</summary>
-    private static void CheckSpelling(string name, IEnumerable<string> known)
-    {
-        if (known.FirstOrDefault(word => word.Length == name.Length && word.Zip(name).Count(letters => letters.First != letters.Second) == 1) is { } meant)
-            throw new JsonException($"{name} should be {meant}");
     }
 }

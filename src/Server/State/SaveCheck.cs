@@ -9,26 +9,29 @@ internal sealed class SaveCheck(MasterTables tables)
 {
     /// <summary>Whether players can go on with a file. Only their own documents count: a resident gets new ones.</summary>
     public static bool IsSound(string file) => Passes(file, save =>
-        IsWhole(save) && (IsOfNewerServer(save) || (Ask(save, "select exists (select 1 from pragma_foreign_key_check)") is 0L && FindDamaged(save) is [])));
+        IsWhole(save, "integrity_check") && (IsOfNewerServer(save) || (FindWrongDates(save) is [] && FindDamaged(save) is [])));
 
-    /// <summary>Whether all but the players' documents can be used.</summary>
-    public static bool IsWhole(string file) => Passes(file, IsWhole);
+    /// <summary>Whether a file can be repaired.</summary>
+    public static bool IsWhole(string file) => Passes(file, save => IsWhole(save, "quick_check"));
 
     /// <summary>Whether nothing was ever saved: a first start may end before it has written anything.</summary>
     public static bool IsBlank(string file) => !File.Exists(file) || Passes(file, save => Ask(save, "select count(*) from sqlite_schema") is 0L);
 
     public static object? Ask(SqliteConnection save, string question) => Query(save, question, row => row.GetValue(0)).FirstOrDefault();
 
-    /// <summary>Has the players begin anew with those of their documents that are damaged.</summary>
-    public static void DropDamaged(string file)
+    /// <summary>Makes a file sound again without a copy: documents that are damaged begin anew, and what has a wrong date is of today.</summary>
+    public static void Repair(string file)
     {
         using var save = Database.Connect(file);
-        using var removal = save.CreateCommand();
-        removal.CommandText = "delete from documents where content = $1";
-        var content = removal.Parameters.Add("$1", SqliteType.Text);
-        foreach (var damaged in FindDamaged(save))
+        Ask(save, "reindex");
+        foreach (var (table, column, isWrong) in FindWrongDates(save))
+            Ask(save, $"update {table} set {column} = datetime('now') where {isWrong}");
+        foreach (var (playerId, name, _) in FindDamaged(save))
         {
-            content.Value = damaged.Content;
+            using var removal = save.CreateCommand();
+            removal.CommandText = "delete from documents where player_id = $1 and name = $2";
+            removal.Parameters.AddWithValue("$1", playerId);
+            removal.Parameters.AddWithValue("$2", name);
             removal.ExecuteNonQuery();
         }
     }
@@ -43,18 +46,33 @@ internal sealed class SaveCheck(MasterTables tables)
     /// <summary>Whether a document can be read and names only cards that there are.</summary>
     public bool CanUse(string name, string content) => Documents.TryRead(name, content, out var document) && !UnknownCards(document).Any();
 
-    private static bool IsWhole(SqliteConnection save) => Ask(save, "pragma quick_check(1)") is "ok" && (IsOfNewerServer(save) || (Ask(save, "select count(*) from documents") is long && HasGoodDates(save)));
+    /// <param name="save">The file.</param>
+    /// <param name="order">Which of SQLite's checks is made: the quick one passes over indexes, which can be made anew.</param>
+    private static bool IsWhole(SqliteConnection save, string order) =>
+        Ask(save, $"pragma {order}(1)") is "ok"
+        && (IsOfNewerServer(save) || (Ask(save, "select count(*) from documents") is long && HasGoodMigrations(save)));
 
     private static bool IsOfNewerServer(SqliteConnection save) => Ask(save, "pragma user_version") is > (long)Schema.Version;
 
-    private static bool HasGoodDates(SqliteConnection save) => Query(
+    /// <summary>A wrong letter in a migration's name would make the save a newer server's.</summary>
+    private static bool HasGoodMigrations(SqliteConnection save)
+    {
+        // The first saves have no list of them.
+        if (Ask(save, "select count(*) from sqlite_schema where name = 'migrations'") is 0L)
+            return true;
+        var applied = Query(save, "select name from migrations", row => row.GetString(0));
+        var missing = Schema.Migrations.Select(migration => migration.Name).Except(applied).ToList();
+        return !applied.Exists(name => Documents.IsMisspelt(name, missing));
+    }
+
+    private static List<(string Table, string Column, string IsWrong)> FindWrongDates(SqliteConnection save) => Query(
         save,
         """
         select tables.name, columns.name from sqlite_schema tables join pragma_table_info(tables.name) columns
         where columns.name glob '*_at' or columns.name glob '*_until' or columns.name = 'latest'
         """,
-        row => $"select exists (select 1 from {row.GetString(0)} where date({row.GetString(1)}) is not substr({row.GetString(1)}, 1, 10))")
-        .All(question => Ask(save, question) is 0L);
+        row => (Table: row.GetString(0), Column: row.GetString(1), IsWrong: $"date({row.GetString(1)}) is not substr({row.GetString(1)}, 1, 10)"))
+        .FindAll(date => Ask(save, $"select exists (select 1 from {date.Table} where {date.IsWrong})") is 1L);
 
     private static List<(int PlayerId, string Name, string Content)> FindDamaged(SqliteConnection save) =>
         ReadDocuments(save).FindAll(stored => !Documents.TryRead(stored.Name, stored.Content, out _));
