@@ -35,7 +35,10 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
     /// <summary>Tells whether the file has changed.</summary>
     private string Stamp => string.Join(' ', Parts(file).Where(File.Exists).Select(File.GetLastWriteTimeUtc).Select(changed => changed.Ticks));
 
-    /// <summary>Sets a damaged or missing file aside where there is a good copy, and answers from when that is. Where there is none, what can be read of the file goes on, and the date is 0.</summary>
+    /// <summary>
+    /// Sets a damaged or missing file aside where there is a good copy, and answers from when that is. Where there is none, what can be read of the file
+    /// goes on, and the date is 0.
+    /// </summary>
     /// <exception cref="DamagedSaveException">Nothing can be used.</exception>
     public DateTime? Mend()
     {

@@ -50,6 +50,7 @@ internal sealed class World : IDisposable
         Community = new Society(this);
         if (Database.RestoredFrom is { } date)
             Database.Run(() => Players.FindPersons().ForEach(player => Documents.Load<Visits>(player.Id).RestoredFrom = date));
+        // No start waits for this.
         Timers.After(TimeSpan.Zero, () => Residents.Mend(check));
     }
 
