@@ -26,7 +26,10 @@ internal sealed class Population(World world)
     /// <summary>Gives the residents their share in an area, such as their reviews, once in the life of a state file. The area calls it before it looks.</summary>
     public void Settle(string share, Action<IReadOnlyList<Player>, Random> settle)
     {
-        if (world.Database.Execute("insert or ignore into resident_shares values ($1)", share) > 0)
+        if (world.Database.Execute("insert or ignore into resident_shares values ($1)", share) == 0)
+            return;
+        // A wrong letter in the file would have them do everything twice.
+        if (!world.Database.Query("select name from resident_shares", row => row.GetString(0)).Exists(name => Documents.IsMisspelt(name, [share])))
             settle(All(), RandomOf(share));
     }
 
