@@ -64,8 +64,6 @@ public sealed class GameServer : IAsyncDisposable
         if (options.ReadsAhead)
             _ = Task.Run(() => Scenarios.All);
         var world = new World(options);
-        if (options.ReadsAhead)
-            _ = Task.Run(() => world.Tables.Printings);
         var requests = new RequestLog();
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, options.Port));

@@ -14,6 +14,10 @@ public sealed class SaveTests
         ["cut off"] = file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..70_000]),
         ["something else"] = file => File.WriteAllText(file, new string('x', 5000)),
         ["of another form"] = file => Execute(file, "update documents set content = replace(content, '{', '[')"),
+        ["wrong by a letter in a card"] = file => Spoil(file, "collection", "\"1", "\"q"),
+        ["wrong by a letter in a name"] = file => Spoil(file, "collection", "Cards", "Cords"),
+        ["telling of cards that do not exist"] = file => Spoil(file, "decks", ":10", ":19"),
+        ["without a date"] = file => Execute(file, "update players set registered_at = replace(registered_at, '-', 'q')"),
         ["damaged like its newest copy"] = file => Array.ForEach([file, Directory.GetFiles(Path.GetDirectoryName(file)!, "copy *").Max()!], copy => File.WriteAllText(copy, "x")),
     };
 
@@ -26,7 +30,7 @@ public sealed class SaveTests
     public async Task A_damaged_save_gives_way_to_its_newest_good_copy_and_the_player_is_told_once(string damage)
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = clock });
-        var player = await TestClient.RegisterAsync(server);
+        var player = await TestClient.PrepareAsync(server, "Mira");
         for (var day = 10; day < 14; day++)
         {
             await server.RestartAsync(options => options with { Time = clock });
@@ -82,6 +86,71 @@ public sealed class SaveTests
         await server.RestartAsync();
         Assert.Empty(server.Game.FindOwners());
         Assert.Equal("Mira's", File.ReadAllText(Path.Combine(folder, "damaged 1.db")));
+    }
+
+    [Fact]
+    public async Task Where_no_copy_is_better_the_player_goes_on_with_what_can_be_read()
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        await server.RestartAsync(options =>
+        {
+            Array.ForEach(Directory.GetFiles(options.DataFolder, "*.db"), file => Spoil(file, "decks", "\"1", "\"q"));
+            return options;
+        });
+        var home = await player.CallAsync("home/index");
+        Assert.EndsWith("goes on with what was left.", (string)home["restored_save"]!);
+        var all = await player.CallAsync("home/prepare");
+        Assert.Equal((3000, 0), ((int)all["user_attributes"]!["free_crystal"]!, all["decks"]!.AsArray().Count));
+        Assert.NotEmpty(all["user_cards"]!.AsArray());
+    }
+
+    [Fact]
+    public async Task Damaged_residents_begin_anew_and_cost_the_player_nothing()
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        await player.CallAsync("ranking/index");
+        await server.RestartAsync(options =>
+        {
+            var file = Path.Combine(options.DataFolder, "server.db");
+            Execute(file, "delete from resident_bouts; update documents set content = replace(content, 'Cards\"', 'Cords\"') where player_id in (select id from players where is_resident)");
+            return options;
+        });
+        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+        await player.CallAsync("ranking/index");
+    }
+
+    [Fact]
+    public async Task An_update_that_removes_a_card_is_no_damage()
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        await server.RestartAsync(options =>
+        {
+            var table = Path.Combine(options.ContentFolder, "tables", "card.json");
+            File.WriteAllText(table, File.ReadAllText(table).Replace("1010", "1990", StringComparison.Ordinal));
+            return options;
+        });
+        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+    }
+
+    [Fact]
+    public async Task The_newest_copy_is_known_also_where_the_clock_has_gone_back()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { Time = clock });
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        foreach (var date in (string[])["2000-01-01", "2000-01-02", "2026-06-20"])
+        {
+            await server.RestartAsync(options =>
+            {
+                if (date == "2026-06-20")
+                    File.Delete(Path.Combine(options.DataFolder, "server.db"));
+                return options with { Time = new FakeTimeProvider(DateTimeOffset.Parse(date + "T12:00Z", System.Globalization.CultureInfo.InvariantCulture)) };
+            });
+        }
+
+        Assert.EndsWith("copy from 2000/1/2 12:00.", (string)(await player.CallAsync("home/index"))["restored_save"]!);
     }
 
     [Fact]
@@ -192,6 +261,11 @@ public sealed class SaveTests
 
     private static void Store(TestServer server, string document, string content) =>
         server.Game.World.Database.Execute("insert or replace into documents select id, $1, $2 from players where not is_resident", document, content);
+
+    /// <summary>Replaces something in a document of the player.</summary>
+    private static void Spoil(string file, string document, string old, string wrong) => Execute(
+        file,
+        $"update documents set content = replace(content, '{old}', '{wrong}') where name = '{document}' and player_id in (select id from players where not is_resident)");
 
     private static void Execute(string file, string statement)
     {

@@ -91,6 +91,21 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
+    public void A_document_keeps_whatever_its_properties_hold()
+    {
+        using var world = Open();
+        var id = Register(world);
+        world.Database.Run(() => world.Documents.Load<Stamps>(id).Collect(7));
+        world.Database.Run(() => world.Documents.Load<Stamps>(id).Collect(8));
+        var stamps = world.Documents.Load<Stamps>(id);
+        Assert.Equal([7, 8, 2], [.. stamps.Days, stamps.Count]);
+        Assert.DoesNotContain("Latest", world.Database.Query("select content from documents where name = 'stamps'", row => row.GetString(0)).Single());
+
+        var kinds = typeof(World).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IDocument)));
+        Assert.Empty(kinds.Except(Schema.Documents.Values));
+    }
+
+    [Fact]
     public void AFileThatCannotBeReadKeepsTheServerFromStartingAsATakenPortDoes()
     {
         using (var world = Open())
@@ -99,6 +114,23 @@ public sealed class StateTests : IDisposable
 
         File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
         Assert.Throws<DamagedSaveException>(Open);
+    }
+
+    private sealed class Stamps : IDocument
+    {
+        public static string Name => "stamps";
+
+        public List<int> Days { get; } = [];
+
+        public int Count { get; private set; }
+
+        public int[] Latest => [.. Days.TakeLast(1)];
+
+        public void Collect(int day)
+        {
+            Days.Add(day);
+            Count++;
+        }
     }
 
     private static int Register(World world) => world.Database.Run(() => world.Players.Register("Mira", "en", out _).Id);

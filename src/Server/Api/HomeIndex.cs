@@ -82,12 +82,14 @@ internal static class HomeIndex
         return !isFirstDay;
     }
 
-    /// <summary>After a damage, once: from when the copy is with which the game goes on.</summary>
+    /// <summary>After a damage, once: what the game goes on with.</summary>
     private static string? TakeNewsOfCopy(Call call, Visits visits)
     {
         if (visits.RestoredFrom is not { } date)
             return null;
         visits.RestoredFrom = null;
+        if (date == default)
+            return call.Player.Choose("セーブデータの一部がこわれていたので、\nのこった分でつづけます。", "Part of your save was damaged, so the game\ngoes on with what was left.");
         var local = TimeZoneInfo.ConvertTime(date.WithOffset(), call.World.Time.LocalTimeZone);
         return call.Player.Choose(
             string.Create(CultureInfo.InvariantCulture, $"セーブデータがこわれていたので、\n{local:yyyy/M/d HH:mm}のコピーからつづけます。"),

@@ -164,7 +164,7 @@ internal sealed class BattleStore(World world)
             match ?? new Match(id, type, []),
             row.GetInt32(3),
             match is not null && row.GetString(4) == world.Tables.Catalogue.Edition,
-            row.IsDBNull(5) ? null : JsonNode.Parse(row.GetString(5)),
+            row.IsDBNull(5) ? null : TryRead<JsonNode>(row.GetString(5), id),
             row.GetDateTime(6),
             row.IsDBNull(7) ? null : row.GetDateTime(7));
     }

@@ -8,22 +8,26 @@ namespace Server.State;
 /// Dated copies of the save file, of which the newest good one takes the place of a damaged file. They are made beside all other work:
 /// some while the server runs, and the last as it ends.
 /// </summary>
-internal sealed class Copies(string file, TimeProvider time, Action<string> log) : IDisposable
+internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Action<string> log) : IDisposable
 {
     private const string NameForm = "'copy 'yyyy-MM-dd HH.mm";
 
     /// <summary>Of each of the last days with a copy, the newest stays.</summary>
     private const int DaysKept = 3;
 
+    /// <summary>What SQLite says where a drive cannot read a place any more; its library does not name it.</summary>
+    private const int DriveError = raw.SQLITE_IOERR | (33 << 8);
+
     /// <summary>Where less than this is free, one copy has to do.</summary>
     private const long AmpleRoom = 200 << 20;
 
     private static readonly TimeSpan apart = TimeSpan.FromMinutes(20);
 
-    /// <summary>A player without any copy gets the first one so soon; those after it come further and further apart.</summary>
+    /// <summary>The first copy comes so soon, as the game may be closed by force any evening; those after it come further and further apart.</summary>
     private static readonly TimeSpan soon = TimeSpan.FromMinutes(1);
 
     private readonly string folder = Path.GetDirectoryName(file)!;
+    private readonly string setAside = Path.Combine(Path.GetDirectoryName(file)!, "damaged.db");
     private readonly CancellationTokenSource ending = new();
     private Task running = Task.CompletedTask;
     private string? copied;
@@ -31,23 +35,35 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     /// <summary>Tells whether the file has changed.</summary>
     private string Stamp => string.Join(' ', Parts(file).Where(File.Exists).Select(File.GetLastWriteTimeUtc).Select(changed => changed.Ticks));
 
-    /// <summary>Sets a damaged or missing file aside where there is a good copy, and answers from when that is.</summary>
-    /// <exception cref="DamagedSaveException">There is none.</exception>
+    /// <summary>
+    /// Sets a damaged or missing file aside where there is a good copy, and answers from when that is. Where there is none, what can be read of the file
+    /// goes on, and the date is 0.
+    /// </summary>
+    /// <exception cref="DamagedSaveException">Nothing can be used.</exception>
     public DateTime? Mend()
     {
-        if (IsSound(file))
+        var copies = NewestFirst().Where(copy => SaveCheck.IsSound(copy.File));
+        if (SaveCheck.IsSound(file) && !HasLostCards(copies))
             return null;
-        foreach (var (copy, date) in NewestFirst().Where(copy => IsSound(copy.File)))
+        foreach (var (copy, date, _) in copies)
         {
             var part = file + ".part";
             SaveFolder.Write(folder, () => File.Copy(copy, part, true));
-            Move(file, Path.Combine(folder, "damaged.db"));
+            Move(file, setAside);
             File.Move(part, file);
             log($"{file} was damaged. The copy {copy} has taken its place.");
             return date;
         }
 
-        return IsBlank(file) ? null : throw new DamagedSaveException(file);
+        if (SaveCheck.IsBlank(file))
+            return null;
+        if (!SaveCheck.IsWhole(file))
+            throw new DamagedSaveException(file);
+        Array.ForEach(Parts(setAside), File.Delete);
+        SaveFolder.Write(folder, () => File.Copy(file, setAside));
+        SaveCheck.Repair(file);
+        log($"{file} was damaged, and there is no good copy. What can be read of it goes on.");
+        return default(DateTime);
     }
 
     public void Begin() => running = Task.Run(MakeCopiesAsync);
@@ -69,56 +85,19 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
 
     /// <summary>Whether an error comes from the file, and not from a disk that is full or another program.</summary>
     internal static bool IsDamage(SqliteException error) =>
-        error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ;
+        error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
+        || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ or DriveError;
 
-    /// <summary>Damage to the file's own order is found by SQLite, and to the players' documents by their form.</summary>
-    private static bool IsSound(string file)
-    {
-        if (!File.Exists(file))
-            return false;
-        try
-        {
-            using var connection = Database.Connect(file);
-            return Ask(connection, "pragma quick_check(1)") is "ok"
-                && (Ask(connection, "pragma user_version") is > (long)Schema.Version
-                    || Ask(connection, "select exists (select 1 from documents where not json_valid(content))") is 0L);
-        }
-        catch (SqliteException error) when (IsDamage(error) || error.SqliteErrorCode == raw.SQLITE_ERROR)
-        {
-            // A table is missing, or the file itself is damaged.
-            return false;
-        }
-    }
-
-    /// <summary>Whether nothing was ever saved: a first start may end before it has written anything.</summary>
-    private static bool IsBlank(string file)
-    {
-        if (!File.Exists(file))
-            return true;
-        try
-        {
-            using var connection = Database.Connect(file);
-            return Ask(connection, "select count(*) from sqlite_schema") is 0L;
-        }
-        catch (SqliteException error) when (IsDamage(error))
-        {
-            return false;
-        }
-    }
-
-    private static object? Ask(SqliteConnection connection, string question)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = question;
-        return command.ExecuteScalar();
-    }
+    /// <summary>Whether players have cards that are in no table. Where an update has removed them, the newest copy has them too.</summary>
+    private bool HasLostCards(IEnumerable<(string File, DateTime Date, int Count)> copies) =>
+        check.FindUnknownCards(file) is { Count: > 0 } unknown && copies.FirstOrDefault().File is { } newest && !unknown.IsSubsetOf(check.FindUnknownCards(newest));
 
     /// <summary>The database with its log, which belongs to it, and that log's index.</summary>
     private static string[] Parts(string file) => [file, file + "-wal", file + "-shm"];
 
     private async Task MakeCopiesAsync()
     {
-        var wait = NewestFirst().Count > 0 ? apart : soon;
+        var wait = soon;
 
         // The last copy is due even where the server ends before this has begun.
         do
@@ -142,7 +121,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private bool HasPlayer()
     {
         using var connection = Database.Connect(file);
-        return Ask(connection, "select exists (select 1 from players where not is_resident)") is 1L;
+        return SaveCheck.Ask(connection, "select exists (select 1 from players where not is_resident)") is 1L;
     }
 
     private void Make()
@@ -157,35 +136,40 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         using (var target = Database.Connect(part))
         {
             // The places of deleted rows stay in the file, and would be in every copy too.
-            if (Ask(source, "select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
-                Ask(source, "vacuum");
+            if (SaveCheck.Ask(source, "select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
+                SaveCheck.Ask(source, "vacuum");
             source.BackupDatabase(target);
         }
 
-        if (!IsSound(part))
+        if (!SaveCheck.IsSound(part))
         {
             log($"{file} is damaged, so the copies before stay as they are.");
             File.Delete(part);
             return;
         }
 
-        File.Move(part, Path.Combine(folder, time.GetServerTime().ToString(NameForm, CultureInfo.InvariantCulture) + ".db"), true);
+        File.Move(part, Path.Combine(folder, NextName()), true);
         copied = stamp;
         var kept = NewestFirst().GroupBy(copy => copy.Date.Date).Take(room < AmpleRoom ? 1 : DaysKept).Select(day => day.First().File).ToList();
-        foreach (var (copy, _) in NewestFirst().Where(copy => !kept.Contains(copy.File)))
+        foreach (var (copy, _, _) in NewestFirst().Where(copy => !kept.Contains(copy.File)))
             File.Delete(copy);
     }
 
-    /// <summary>A copy that was made under a clock that was ahead counts as the oldest.</summary>
-    private List<(string File, DateTime Date)> NewestFirst()
+    /// <summary>A clock that goes back between two copies begins a new count, which stands behind their date. So their order is known whatever the clock says.</summary>
+    private string NextName()
     {
         var now = time.GetServerTime();
-        return
-        [
-            .. from copy in Directory.GetFiles(folder, "copy *.db")
-               let date = DateTime.TryParseExact(Path.GetFileNameWithoutExtension(copy), NameForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var made) ? made : default
-               orderby date <= now ? date : default descending, date descending
-               select (copy, date),
-        ];
+        var count = NewestFirst() is [var last, ..] ? last.Count + (last.Date > now ? 1 : 0) : 0;
+        return now.ToString(NameForm, CultureInfo.InvariantCulture) + (count > 0 ? $"+{count}.db" : ".db");
     }
+
+    private List<(string File, DateTime Date, int Count)> NewestFirst() =>
+    [
+        .. from copy in Directory.GetFiles(folder, "copy *.db")
+           let name = Path.GetFileNameWithoutExtension(copy).Split('+')
+           let date = DateTime.TryParseExact(name[0], NameForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var made) ? made : default
+           let count = int.TryParse(name[^1], NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0
+           orderby count descending, date descending
+           select (copy, date, count),
+    ];
 }

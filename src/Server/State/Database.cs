@@ -16,11 +16,11 @@ internal sealed class Database : IDisposable
     private Work? current;
 
     /// <exception cref="IOException">The file cannot be used: it is damaged, locked or of a newer server. The message is for the player.</exception>
-    public Database(string folder, TimeProvider time, Action<string> log)
+    public Database(string folder, SaveCheck check, TimeProvider time, Action<string> log)
     {
         this.folder = new SaveFolder(folder);
         var file = Path.Combine(folder, "server.db");
-        copies = new Copies(file, time, log);
+        copies = new Copies(file, check, time, log);
         try
         {
             RestoredFrom = copies.Mend();
@@ -42,7 +42,7 @@ internal sealed class Database : IDisposable
         }
     }
 
-    /// <summary>From when the copy is with which this run goes on; none where the file was in order.</summary>
+    /// <inheritdoc cref="Copies.Mend"/>
     public DateTime? RestoredFrom { get; }
 
     public static SqliteConnection Connect(string file)

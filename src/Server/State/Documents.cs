@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -9,8 +10,7 @@ internal sealed class Documents(Database database)
 {
     private static readonly JsonSerializerOptions form = new()
     {
-        IgnoreReadOnlyProperties = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepUnknown } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatIsStored, KeepUnknown } },
     };
 
     private static readonly ConditionalWeakTable<object, Dictionary<string, JsonElement>> unknown = [];
@@ -31,6 +31,39 @@ internal sealed class Documents(Database database)
         }
     });
 
+    /// <summary>Reads a stored document as it would be loaded. False where it is damaged; there is none where only a newer server knows its kind.</summary>
+    public static bool TryRead(string name, string content, out IDocument? document)
+    {
+        document = null;
+        try
+        {
+            if (!Schema.Documents.TryGetValue(name, out var kind))
+                return !IsMisspelt(name, Schema.Documents.Keys);
+            document = (IDocument?)JsonSerializer.Deserialize(content, kind, form);
+            return document is not null;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Whether a name differs from a known one by a single letter. Then it is no newer server's, but a damage that would pass for something missing.</summary>
+    public static bool IsMisspelt(string name, IEnumerable<string> known) =>
+        known.Any(word => word.Length == name.Length && word.Zip(name).Count(letters => letters.First != letters.Second) == 1);
+
+    /// <summary>Whatever a property holds is saved and comes back, also where it can only be read. What is computed is not saved.</summary>
+    private static void KeepWhatIsStored(JsonTypeInfo type)
+    {
+        foreach (var property in type.Properties.Where(property => property.Set is null).ToList())
+        {
+            if (type.Type.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic) is { } field)
+                property.Set = field.SetValue;
+            else
+                type.Properties.Remove(property);
+        }
+    }
+
     /// <summary>What a newer server has written besides stays in the document for the day when that server is back.</summary>
     private static void KeepUnknown(JsonTypeInfo type)
     {
@@ -41,5 +74,12 @@ internal sealed class Documents(Database database)
         rest.Get = record => unknown.TryGetValue(record, out var properties) ? properties : null;
         rest.Set = (record, properties) => unknown.AddOrUpdate(record, (Dictionary<string, JsonElement>)properties!);
         type.Properties.Add(rest);
+
+        var known = type.Properties.Select(property => property.Name).ToList();
+        type.OnDeserialized = record =>
+        {
+            if (unknown.TryGetValue(record, out var properties) && properties.Keys.FirstOrDefault(name => IsMisspelt(name, known)) is { } wrong)
+                throw new JsonException($"{type.Type.Name} has a misspelt {wrong}");
+        };
     }
 }

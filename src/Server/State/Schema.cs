@@ -1,8 +1,14 @@
 using Server.Api;
 using Server.Battle;
+using Server.Cards;
 using Server.Community;
+using Server.Economy;
 using Server.Guilds;
+using Server.Home;
 using Server.Residents;
+using Server.Shop;
+using Server.Story;
+using Server.Tutorials;
 
 namespace Server.State;
 
@@ -33,4 +39,29 @@ internal static class Schema
         .. GuildChat.Migrations,
         .. ResidentGuilds.Migrations,
     ];
+
+    /// <summary>The kinds of documents by their names. Those of the players themselves are read as the server starts, since a damaged one would keep them out.</summary>
+    public static readonly Dictionary<string, Type> Documents = new(
+    [
+        Kind<Visits>(),
+        Kind<Standing>(),
+        Kind<Invitations>(),
+        Kind<Collection>(),
+        Kind<DeckList>(),
+        Kind<Bookmarks>(),
+        Kind<Inventory>(),
+        Kind<Purchases>(),
+        Kind<MissionLog>(),
+        Kind<PresentBox>(),
+        Kind<BoxSlots>(),
+        Kind<SerialCodes>(),
+        Kind<Rating>(),
+        Kind<SeenEpisodes>(),
+        Kind<Lessons>(),
+        Kind<Clears>(),
+        Kind<Profile>(),
+        Kind<Entries>(),
+    ]);
+
+    private static KeyValuePair<string, Type> Kind<T>() where T : IDocument => new(T.Name, typeof(T));
 }

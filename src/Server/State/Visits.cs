@@ -17,7 +17,7 @@ internal sealed class Visits : IDocument
     /// <summary>The last season that was announced to them.</summary>
     public int Season { get; set; }
 
-    /// <summary>The date of the copy with which their game goes on after a damage, until they are told.</summary>
+    /// <summary>The date of the copy with which their game goes on after a damage, until they are told. It is 0 where there was none.</summary>
     public DateTime? RestoredFrom { get; set; }
 
     public bool WasInvitedToGuild { get; set; }
