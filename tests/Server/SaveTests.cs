@@ -236,6 +236,7 @@ public sealed class SaveTests
     [UnsupportedOSPlatform("windows")]
     public async Task A_folder_that_was_there_before_stays_as_it_is_but_nobody_else_reads_what_the_game_puts_there()
     {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows closes a player's folders by itself.");
         const UnixFileMode Shared = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
         const UnixFileMode SharedFolder = Shared | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute | UnixFileMode.SetGroup;
         await using var server = await TestServer.StartAsync();
