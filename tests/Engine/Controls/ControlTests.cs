@@ -230,6 +230,17 @@ public class ControlTests
     }
 
     [Fact]
+    public void Quick_clicks_that_go_on_reach_what_has_opened_over_a_choice()
+    {
+        MakeToggle("choice", 0, null);
+        screen.Play("down 0 0, up 0 0 | wait 0.2 | down 0 0, up 0 0");
+        MakeButton(screen.Make("Dialog", width: 300, height: 300), "dialog");
+        screen.Stage.Service<PointerSystem>().Cover();
+        screen.Play("wait 0.2 | down 0 0, up 0 0 | wait 0.2 | down 0 0, up 0 0");
+        Assert.Equal("choice True, dialog", screen.Heard);
+    }
+
+    [Fact]
     public void TheTemplatePartsWorkAsTheyStand()
     {
         var assets = new TemplateAssets(Path.Combine(AppContext.BaseDirectory, "Templates/Controls"));
@@ -259,7 +270,7 @@ public class ControlTests
         return button;
     }
 
-    private Toggle MakeToggle(string name, float x, ToggleGroup group)
+    private Toggle MakeToggle(string name, float x, ToggleGroup? group)
     {
         var made = screen.Make(name, x: x);
         var back = screen.Make("Back", made);

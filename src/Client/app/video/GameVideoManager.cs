@@ -325,6 +325,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
     {
         GameLog.Output("DELETED!");
         GameVideoAssetLoader.UnloadVideoAssetIfNeeded();
+        Stage.Current.Service<PointerSystem>().Leave(SceneObject);
         SceneObject.Destroy();
     }
 

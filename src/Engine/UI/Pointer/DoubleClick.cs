@@ -32,14 +32,17 @@ internal sealed class DoubleClick(Stage stage)
         isSettled = true;
     }
 
-    /// <summary>Something else lies now where it was.</summary>
-    public void Cover() => isElsewhere = first is not null;
+    /// <summary>Something else lies now where it was. What the press has settled is out of reach, so quick clicks that go on soon count again.</summary>
+    public void Cover() => (isElsewhere, isSettled) = (first is not null, false);
 
     /// <summary>Something goes away with all that is in it.</summary>
     public void Leave(SceneObject leaving)
     {
         for (var at = first?.Pressed; at is not null; at = at.Parent)
-            isElsewhere |= at == leaving;
+        {
+            if (at == leaving)
+                Cover();
+        }
     }
 
     /// <summary>Whoever moves the pointer away and comes back clicks anew.</summary>
