@@ -39,7 +39,7 @@ public sealed class GachaResultDialog : ShopDialog
     {
         OnClick(OnCloseButtonClicked, CloseButton, OkButton);
         foreach (var (index, button) in SortButtonList.Index())
-            OnClick(() => SortButtonClicked(index), button);
+            button.SetSwitchCallback(() => SortButtonClicked(index));
         foreach (var copies in SortCard())
             CreateCardDisplay(copies.First(), copies.Count());
     }
