@@ -172,8 +172,10 @@ public sealed class SaveTests
         Assert.Equal(player.OpenId, (string)(await player.CallAsync("session/start", new { client_id = account.ClientId }))["open_id"]!);
     }
 
-    [Fact]
-    public async Task A_save_of_a_newer_server_is_left_as_it_is()
+    [Theory]
+    [InlineData("'in a later form'")]
+    [InlineData("replace(content, '\"1', '\"9')")]
+    public async Task A_save_of_a_newer_server_is_left_as_it_is(string content)
     {
         await using var server = await TestServer.StartAsync();
         await TestClient.PrepareAsync(server, "Mira");
@@ -181,7 +183,7 @@ public sealed class SaveTests
         var refusal = await Assert.ThrowsAsync<IOException>(() => server.RestartAsync(options =>
         {
             folder = options.DataFolder;
-            Execute(Path.Combine(folder, "server.db"), "update documents set content = 'in a later form'; pragma user_version = 99");
+            Execute(Path.Combine(folder, "server.db"), $"update documents set content = {content}; pragma user_version = 99");
             return options;
         }));
         Assert.Contains("newer server", refusal.Message);

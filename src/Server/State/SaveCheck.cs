@@ -36,11 +36,11 @@ internal sealed class SaveCheck(MasterTables tables)
         }
     }
 
-    /// <summary>The cards and shields of the players that are in no table.</summary>
+    /// <summary>The cards and shields of the players that are in no table, though a newer server's save may well have them.</summary>
     public HashSet<int> FindUnknownCards(string file)
     {
         using var save = Database.Connect(file);
-        return [.. ReadDocuments(save).SelectMany(stored => Documents.TryRead(stored.Name, stored.Content, out var document) ? UnknownCards(document) : [])];
+        return IsOfNewerServer(save) ? [] : [.. ReadDocuments(save).SelectMany(stored => Documents.TryRead(stored.Name, stored.Content, out var document) ? UnknownCards(document) : [])];
     }
 
     /// <summary>Whether a document can be read and names only cards that there are.</summary>
