@@ -111,10 +111,13 @@ public sealed class SaveTests
         await using var server = await TestServer.StartAsync();
         var player = await TestClient.PrepareAsync(server, "Mira");
         await player.CallAsync("ranking/index");
+        await player.CallAsync($"profile/{player.OpenId}");
         await server.RestartAsync(options =>
         {
             var file = Path.Combine(options.DataFolder, "server.db");
             Execute(file, "delete from resident_bouts; update documents set content = replace(content, 'Cards\"', 'Cords\"') where player_id in (select id from players where is_resident)");
+            // An update may come before they are looked at.
+            Execute(file, "alter table board_messages drop column is_new; delete from migrations where name = 'boards/new'; update documents set content = '{' where name = 'profile' and player_id in (select id from players where is_resident)");
             return options;
         });
         Assert.Null((await player.CallAsync("home/index"))["restored_save"]);

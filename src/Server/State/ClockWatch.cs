@@ -15,7 +15,7 @@ internal sealed partial class ClockWatch(Database database, TimeProvider time)
             "clock",
             """
             create table clock (id integer primary key, latest text not null);
-            insert into clock select 1, latest from (select max(content ->> 'SeenAt') latest from documents where name = 'profile') where latest is not null;
+            insert into clock select 1, latest from (select max(content ->> 'SeenAt') latest from documents where name = 'profile' and json_valid(content)) where latest is not null;
             """),
 
         // The dates that the clock came back from. At first they lay in the table above, of which older servers expect one row.

@@ -27,7 +27,7 @@ internal sealed class Boards(World world)
             alter table board_messages add column is_new integer not null default 0;
 
             update board_messages set is_new = 1
-            where id >= (select json_extract(content, '$.FirstNewMessage') from documents where player_id = owner_id and name = 'profile');
+            where id >= (select json_extract(content, '$.FirstNewMessage') from documents where player_id = owner_id and name = 'profile' and json_valid(content));
             """),
     ];
 
