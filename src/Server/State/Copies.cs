@@ -61,7 +61,16 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
             throw new DamagedSaveException(file);
         Array.ForEach(Parts(setAside), File.Delete);
         SaveFolder.Write(folder, () => File.Copy(file, setAside));
-        SaveCheck.Repair(file);
+        try
+        {
+            SaveCheck.Repair(file);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode == raw.SQLITE_CONSTRAINT)
+        {
+            // Damage has made two rows the same where each has to be unique.
+            throw new DamagedSaveException(file);
+        }
+
         log($"{file} was damaged, and there is no good copy. What can be read of it goes on.");
         return default(DateTime);
     }
