@@ -61,8 +61,8 @@ internal sealed class SaveCheck(MasterTables tables)
         if (Ask(save, "select count(*) from sqlite_schema where name = 'migrations'") is 0L)
             return true;
         var applied = Query(save, "select name from migrations", row => row.GetString(0));
-        var missing = Schema.Migrations.Select(migration => migration.Name).Except(applied).ToList();
-        return !applied.Exists(name => Documents.IsMisspelt(name, missing));
+        var known = Schema.Migrations.Select(migration => migration.Name).ToList();
+        return !applied.Except(known).Any(name => Documents.IsMisspelt(name, known.Except(applied)));
     }
 
     private static List<(string Table, string Column, string IsWrong)> FindWrongDates(SqliteConnection save) => Query(
