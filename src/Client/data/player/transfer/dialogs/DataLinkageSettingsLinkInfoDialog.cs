@@ -14,12 +14,19 @@ public sealed class DataLinkageSettingsLinkInfoDialog : DataLinkageDialog
     [Fill]
     private ButtonBase copyButton;
 
+    [Fill]
+    private Animator copiedNotice;
+
     public override void OnInitialize(ScreenData screenData)
     {
         base.OnInitialize(screenData);
         var key = screenData.GetValue<LinkageData>("linkage_info")!;
         userIdText.Text = key.LinkageId;
         passwordText.Text = key.LinkagePassowrd;
-        copyButton.SetClickCallback(() => Clipboard.Text = key.ToNote());
+        copyButton.SetClickCallback(() =>
+        {
+            Clipboard.Text = key.ToNote();
+            copiedNotice.SetTrigger("Show");
+        });
     }
 }
