@@ -24,7 +24,8 @@ internal static class Sources
     }
 
     /// <summary>
-    /// The lines of a file, on which the running step depends from now on without naming it. Whoever keeps them for other steps hides that from them.
+    /// The lines of a file, on which the running step depends from now on without naming it. Each step has to read them itself: one that gets them from another
+    /// is not made again when the file changes.
     /// </summary>
     public static string[] ReadLines(string source)
     {

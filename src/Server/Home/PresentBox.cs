@@ -9,8 +9,8 @@ internal sealed class PresentBox : IDocument
 
     public int LastId { get; set; }
 
-    /// <summary>The last present before the clock went back.</summary>
-    public int? LastBeforeReturn { get; set; }
+    /// <summary>The last present that had arrived when the clock was last set back; none where it never was.</summary>
+    public int? LastBeforeSetback { get; set; }
 
     public List<Present> Waiting { get; init; } = [];
 

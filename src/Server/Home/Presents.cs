@@ -15,7 +15,7 @@ internal sealed class Presents
     public Presents(World world)
     {
         this.world = world;
-        world.Clock.CameBack += () => Boxes().ForEach(box => box.LastBeforeReturn = box.LastId);
+        world.Clock.CameBack += () => Boxes().ForEach(box => box.LastBeforeSetback = box.LastId);
         world.Clock.Returned += RenewPresents;
     }
 
@@ -78,14 +78,10 @@ internal sealed class Presents
         var end = world.Time.GetServerTime() + validity;
         foreach (var box in Boxes())
         {
-            foreach (var presents in (List<Present>[])[box.Waiting, box.Expired])
-            {
-                for (var i = 0; i < presents.Count; i++)
-                {
-                    if (presents[i] is { ExpiresAt: not null } present && present.Id > box.LastBeforeReturn)
-                        presents[i] = present with { ExpiresAt = end };
-                }
-            }
+            var arrived = box.Waiting.Concat(box.Expired).Where(present => present.ExpiresAt is not null && present.Id > box.LastBeforeSetback).ToList();
+            box.Waiting.RemoveAll(arrived.Contains);
+            box.Expired.RemoveAll(arrived.Contains);
+            box.Waiting.InsertRange(0, arrived.Select(present => present with { ExpiresAt = end }));
         }
     }
 

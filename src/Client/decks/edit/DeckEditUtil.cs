@@ -38,9 +38,13 @@ public static class DeckEditUtil
             || !unsaved.IsOf(Decks.GetDeckByDeckNumber(unsaved.DeckNumber)!))
             return null;
         var owned = GameDatabase.UserCard;
-        unsaved.Cards = [.. cards.GroupBy(card => card.MasterCardId).SelectMany(copies => copies.Take(owned.GetCardCount(copies.Key)))];
-        unsaved.Shields = [.. shields.GroupBy(shield => shield.MasterShieldId).SelectMany(copies => copies.Take(owned.GetShieldCount(copies.Key)))];
-        return unsaved;
+        return new()
+        {
+            DeckNumber = unsaved.DeckNumber,
+            Name = unsaved.Name,
+            Shields = [.. shields.GroupBy(shield => shield.MasterShieldId).SelectMany(copies => copies.Take(owned.GetShieldCount(copies.Key)))],
+            Cards = [.. cards.GroupBy(card => card.MasterCardId).SelectMany(copies => copies.Take(owned.GetCardCount(copies.Key)))],
+        };
     }
 
     /// <summary>Saves what the player had under edit when they left, so that no battle begins with the deck of before.</summary>
