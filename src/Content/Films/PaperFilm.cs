@@ -67,8 +67,8 @@ internal sealed class PaperFilm
     /// <summary>Before the story's first episode: who carries the letter, and who wrote it.</summary>
     public static PaperFilm Story(string title) => new("Season", title, false, new("fox", Element.Fire, 86), new("phoenix", Element.Fire, 81));
 
-    /// <summary>Seconds.</summary>
-    public float Length => signStart + 4;
+    /// <summary>Seconds; in the last one the music's final chord dies away.</summary>
+    public float Length => signStart + 5;
 
     public SoundBuffer Play()
     {

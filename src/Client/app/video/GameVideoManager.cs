@@ -39,7 +39,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
 
     /// <summary>Seconds in which the music goes and comes back.</summary>
     [Fill]
-    private float gameBgmFadingDuration = 2;
+    private float gameBgmFadingDuration = 1;
 
     [Fill]
     private SkipType SkipButtonType;

@@ -21,6 +21,8 @@ public static class SoundUtils
 
         public static void UnitClose() => Play("80150");
 
+        public static void Emote() => Play("20209");
+
         private static void Play(string name) => SoundManager.Instance?.PlaySE(name);
     }
 

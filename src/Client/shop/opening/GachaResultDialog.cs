@@ -37,6 +37,8 @@ public sealed class GachaResultDialog : ShopDialog
 
     public override void OnInitialize(ScreenData screenData)
     {
+        // The packs were opened without music, and the player may read the list for as long as they like.
+        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Home, true, 1, true);
         OnClick(OnCloseButtonClicked, CloseButton, OkButton);
         foreach (var (index, button) in SortButtonList.Index())
             button.SetSwitchCallback(() => SortButtonClicked(index));
@@ -72,7 +74,6 @@ public sealed class GachaResultDialog : ShopDialog
     private void OnCloseButtonClicked()
     {
         Haul.Clear();
-        SoundManager.Instance?.PlayBGM(AssetBundleConst.Sounds.Bgm.AssetName.Home, true, 1, true);
         Answer(new DialogResultData(DialogResult.None));
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class ScenraStarter
     [Fill] private ScenraBackground scenraBackground;
     [Fill] private bool isChangingCameraDepth = true;
     [Fill] private int uiCameraDepth = 88, uiEffectCameraDepth = 89;
-    [Fill] private float bgmFadingDuration = 3;
+    [Fill] private float bgmFadingDuration = 1;
 
     /// <summary>Each undoes one thing that was taken from the game.</summary>
     private Action? restoreCameras, restoreMusic, restoreEffects;

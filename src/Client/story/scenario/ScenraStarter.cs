@@ -1,5 +1,6 @@
 using System.Collections;
 using Brannock.ScreenManagement;
+using Brannock.Sound;
 using Brannock.UI;
 using Engine;
 using Game.Instruction;
@@ -199,6 +200,8 @@ public sealed partial class ScenraStarter : Component
             return;
         }
 
+        // The player chooses a deck first, and a film before the scenarios has left the game silent.
+        SoundManager.Instance?.FadeInBGM(0, bgmFadingDuration);
         GameLog.Output("バトル開始 [{0}]", battle);
         battleQueue.RemoveAt(0);
         BattleConnectManager.Solo.Connect(battle, onGivenUp: () =>

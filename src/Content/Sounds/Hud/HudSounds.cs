@@ -5,7 +5,7 @@ namespace Content.Sounds.Hud;
 
 /// <summary>
 /// What a battle announces: its start, a turn, a phase, a second of the countdown, the time of day, that the player is to choose, the cards that
-/// turn over, and the last seconds.
+/// turn over, the last seconds, an emote, and a rank that rises or falls.
 /// </summary>
 internal sealed class HudSounds() : SoundSet("Sounds/Hud", Menu)
 {
@@ -19,6 +19,9 @@ internal sealed class HudSounds() : SoundSet("Sounds/Hud", Menu)
         ["20206"] = () => Notes(Notice, 0.5, Instrument.Harp, 0.07, 79, 86),
         ["20207"] = TurnCards,
         ["20208"] = () => Notes(Event, 0.5, Instrument.Bell, 0.12, 93, 93),
+        ["20209"] = () => Notes(Notice, 0.6, Instrument.Flute, 0.14, 79, 76),
+        ["20210"] = () => Notes(Event, 1.5, Instrument.Horn, 0.12, 62, 69, 74, 81),
+        ["20211"] = () => Notes(Notice, 1, Instrument.Piano, 0.12, 69, 64, 57),
     };
 
     /// <summary>Two sheets that bend, one a little after the other, and snap flat.</summary>

@@ -48,12 +48,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void MusicThatIsToRiseIsNotHeardInFullFirst()
+    public void MusicRisesAndFallsFromWhereItIs()
     {
         sounds.PlayBGM(music, false, 1, true);
         sounds.FadeInBGM(0, 1);
         Assert.Equal(0, sounds.SceneObject.Find("music")!.GetComponent<SoundPlayer>()!.Volume);
-        Assert.Equal("1 2 2 3", Levels(4));
+        Assert.Equal("1 2 2 3 4", Levels(5));
+        sounds.FadeOutBGM(0, 0.4f);
+        Assert.Equal("3 2 1 0", Levels(4));
+        sounds.FadeOutBGM(0, 1);
+        Assert.Equal("0 0", Levels(2));
+        sounds.FadeInBGM(0.4f, 0.4f);
+        Assert.Equal("2 4 6 8", Levels(4));
+        sounds.FadeInBGM(0, 1);
+        Assert.Equal("8 8", Levels(2));
     }
 
     [Fact]

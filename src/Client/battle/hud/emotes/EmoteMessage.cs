@@ -17,5 +17,9 @@ public sealed class EmoteMessage : UnfoldingMessage
             ShowMessage(words);
     }
 
-    public void ShowMessage(string emoteString) => Unfold(emoteString, SHOW_DURATION, StaySeconds);
+    public void ShowMessage(string emoteString)
+    {
+        SoundUtils.PlaySE.Emote();
+        Unfold(emoteString, SHOW_DURATION, StaySeconds);
+    }
 }

@@ -171,21 +171,21 @@ public sealed class SoundManager : Component
         fadedVolume = null;
     }
 
-    /// <summary>Lets the present music rise from a volume to its own.</summary>
+    /// <summary>Lets the present music rise to its own volume: from where it is, or from the one given when it has only just begun.</summary>
     public void FadeInBGM(float volume, float duration)
     {
         fadedVolume = null;
         if (currentBgmSource.Exists())
-            currentBgmSource.FadeIn(volume, BGMVolume, duration);
+            currentBgmSource.FadeIn(currentBgmSource.HasJustBegun ? volume : currentBgmSource.volume, BGMVolume, duration);
     }
 
-    /// <summary>Lets the present music fall to a volume and play on at that.</summary>
+    /// <summary>Lets the present music fall from where it is to a volume, and play on at that.</summary>
     public void FadeOutBGM(float volume, float duration)
     {
         if (!currentBgmSource.Exists())
             return;
         fadedVolume = volume;
-        currentBgmSource.FadeOut(BGMVolume, volume, duration);
+        currentBgmSource.FadeOut(currentBgmSource.volume, volume, duration);
     }
 
     /// <summary>Plays a sound effect over those that still sound.</summary>

@@ -54,6 +54,9 @@ public sealed class SoundSource : Component
         set => Source.Mute = value;
     }
 
+    /// <summary>Whether nothing of it has been heard yet.</summary>
+    public bool HasJustBegun => Source.Time == 0;
+
     private SoundPlayer Source => source ??= GetComponent<SoundPlayer>() ?? SceneObject.AddComponent<SoundPlayer>();
 
     private static double Now => Stage.Current.Clock.Time;
