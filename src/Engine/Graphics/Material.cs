@@ -4,7 +4,7 @@ namespace Engine;
 /// A way of drawing: a small program with named values. Materials are compared by identity; null means the default look.
 /// Programs and the values they know: "default", "additive", "glow", "grayscale" (amount, brightness), "fade" (_SpriteFade),
 /// "haze" (color, begin, end, and a camera's texture depths), "hologram" (firstTint, secondTint, thirdTint, strength, bandWidth, speed, shineThrough, corner,
-/// and a texture mask), "hue" (_ColorHSV_Hue_1), "outline" (lineColor, lineWidth), "scroll" (offset, speed).
+/// sparesMiddle, and a texture mask), "hue" (_ColorHSV_Hue_1), "outline" (lineColor, lineWidth), "scroll" (offset, speed).
 /// </summary>
 public sealed class Material : EngineObject
 {

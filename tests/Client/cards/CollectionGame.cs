@@ -20,7 +20,7 @@ internal sealed class CollectionGame : IDisposable
             StartedGame.Table(
                 "skill",
                 """
-                {"skill_id":1,"skill_name":"火","skill_name_en":"Fire","skill_cost":0,"skill_type":"Action","skill_script":"t1/f(1,1)/e1/10"},
+                {"skill_id":1,"skill_name":"火","skill_name_en":"Fire","skill_cost":0,"skill_type":"Action","skill_script":"t1/f(1,1)/e1/10;t1/f(0,9)/e1101/5"},
                 {"skill_id":2,"skill_name":"風","skill_name_en":"Wind","skill_cost":0,"skill_type":"Start","skill_script":"t4/f(0)/e51/1"}
                 """),
             StartedGame.Table("card_tribe_1", """{"id":1,"name":"獣"},{"id":2,"name":"鳥"}"""),
@@ -95,7 +95,7 @@ internal sealed class CollectionGame : IDisposable
 
         public int Owned => Number % 3;
 
-        /// <summary>1 deals damage, 2 brings SP.</summary>
+        /// <summary>1 deals damage and heals, 2 brings SP.</summary>
         public int Skill => Number / 3 % 2 + 1;
 
         public string Row => $$"""

@@ -84,12 +84,14 @@ public sealed class CollectionTests
         collection.Tap(collection.OpenFilter("Card_NotOwn", "SkillEffect_GainSP").ApplyButton);
         Assert.Equal(chosen.Where(card => card is { Owned: 0, Skill: 2 }).Select(card => card.Id), collection.Listed);
 
-        // What matches several toggles is listed once, and a range that was not touched lets even the strongest pass.
+        // Whether a card is owned is one question, and its finish another. What matches several toggles is listed once, and a range that was not touched
+        // lets even the strongest pass.
         collection.Tap(collection.OpenFilter().ResetButton);
         collection.SortBy(dialog, SortCategory.MasterID);
         collection.Tap(dialog.CloseButton);
-        collection.Tap(collection.OpenFilter("Card_Own", "Card_Normal").ApplyButton);
-        Assert.Equal(collection.Cards.Select(card => card.Id), collection.Listed);
+        collection.Tap(collection.OpenFilter("Card_Own", "Card_Normal", "SkillEffect_Damage", "SkillEffect_HealHP").ApplyButton);
+        var left = collection.Cards.FindAll(card => card is { Owned: > 0, Skill: 1 });
+        Assert.Equal(left.Select(card => card.Id), collection.Listed);
 
         var range = collection.OpenFilter().GetComponentsBelow<UIFilterHP>(true).Single().RangedDropDownFilter;
         range.Max.SetValueByIndex(13, false);
@@ -97,7 +99,7 @@ public sealed class CollectionTests
         Assert.Equal((390, 390), (range.Min.Number, range.Max.Number));
         range.Min.SetValueByIndex(26, false);
         collection.Tap(dialog.ApplyButton);
-        Assert.Equal(collection.Cards.Where(card => card.Hp is >= 260 and <= 390).Select(card => card.Id), collection.Listed);
+        Assert.Equal(left.Where(card => card.Hp is >= 260 and <= 390).Select(card => card.Id), collection.Listed);
     }
 
     [Fact]

@@ -24,8 +24,14 @@ internal static class ReviewDeck
             DeckUtil.SendUpdateDeck(replaced.ID, body, TellCopied);
         else
             DeckUtil.SendCreateDeck(slot + 1, body, TellCopied);
+
+        void TellCopied()
+        {
+            var (all, copied) = (CountFilled(deck), CountFilled(GameDatabase.DeckList.GetDeck(slot)!));
+            var message = copied < all ? Localization.Format("Deck/copied_partly", all - copied, all) : Localization.Get("Deck/Deck_13");
+            ConfirmDialog.ShowYesDialog(Localization.Get("Deck/Deck_11"), message, Localization.Get("Common/common_133"), null);
+        }
     }
 
-    private static void TellCopied() =>
-        ConfirmDialog.ShowYesDialog(Localization.Get("Deck/Deck_11"), Localization.Get("Deck/Deck_13"), Localization.Get("Common/common_133"), null);
+    private static int CountFilled(Deck deck) => deck.GetCardsExceptNull().Count + deck.GetShieldsExceptNull().Count;
 }

@@ -43,6 +43,12 @@ public class CardManager : Component
     /// <summary>All shields that there are.</summary>
     public List<IShield> GetShieldMasterData() => [.. (ShieldSource?.All ?? []).Select(shield => Create(shield, null))];
 
+    /// <summary>The master ids of a card's printings.</summary>
+    public IEnumerable<int> GetCardPrintings(int baseId) => (CardSource?.All ?? []).Where(card => card.BaseId == baseId).Select(card => card.Id);
+
+    /// <summary>The master ids of a shield's printings.</summary>
+    public IEnumerable<int> GetShieldPrintings(int baseId) => (ShieldSource?.All ?? []).Where(shield => shield.BaseId == baseId).Select(shield => shield.EntryId);
+
     /// <summary>Makes a deck of cards and shields as the tables have them, once their art is loaded.</summary>
     public void LoadCards(string playerId, int[] masterCardIds, int[] cardShieldIds, Action<Deck>? onDeckLoaded) =>
         StartTask(LoadSteps(playerId, 0, true, masterCardIds, null, cardShieldIds, null, onDeckLoaded));

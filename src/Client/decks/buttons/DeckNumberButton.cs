@@ -13,6 +13,10 @@ public sealed class DeckNumberButton : DeckButtonBase
     [Fill]
     private SceneObject? ReadyMark;
 
+    /// <summary>Shows for one that still lacks cards or shields. An empty place has neither mark.</summary>
+    [Fill]
+    private SceneObject? UnfinishedMark;
+
     private int index;
 
     public override int Index => index;
@@ -27,6 +31,7 @@ public sealed class DeckNumberButton : DeckButtonBase
     {
         base.OnInitialize(deck, sendData);
         ReadyMark?.SetActive(deck.IsBattleReady);
+        UnfinishedMark?.SetActive(deck is { IsNew: false, IsBattleReady: false });
     }
 
     public override void Enable() => ToggleBase.Enable();

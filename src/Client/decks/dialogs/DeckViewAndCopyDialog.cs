@@ -22,6 +22,7 @@ public sealed class DeckViewAndCopyDialog : DeckSelectDialog
             return;
         }
 
+        UIDeck.TakesAnyPrinting = true;
         var deckEntry = screenData.GetValue<CardDetailReceiveData.Deck>("DeckList") ?? new();
         DeckUtil.LoadDeck(deckEntry.Name, deckEntry.Cards, deckEntry.Shields, Take);
 

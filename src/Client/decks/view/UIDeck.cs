@@ -29,6 +29,9 @@ public sealed class UIDeck : Component
     /// <summary>A card slot was tapped; tells its index and all of them.</summary>
     public event Action<int, IReadOnlyList<DeckUICard>>? OnCardClicked;
 
+    /// <summary>Whether any printing that the player owns will do, as in a deck of somebody else's that they copy.</summary>
+    public bool TakesAnyPrinting { get; set; }
+
     public IReadOnlyList<DeckUIShield> UIShields => uiShields;
 
     public IReadOnlyList<DeckUICard> UICards => uiCards;
@@ -72,10 +75,14 @@ public sealed class UIDeck : Component
     public int NumOfAvailableCard(int masterId) => GameDatabase.UserCard.GetCardCount(masterId) - GetUICardCountByMasterId(masterId);
 
     /// <summary>Whether one more copy would be one that the player does not own.</summary>
-    public bool IsGrayscaleShield(IShield shield) => NumOfAvailableShield(shield.MasterShieldId) < 1;
+    public bool IsGrayscaleShield(IShield shield) => TakesAnyPrinting
+        ? CardManager.Instance!.GetShieldPrintings(shield.BaseId).Sum(GameDatabase.UserCard.GetShieldCount) <= GetUIShieldCountByBaseId(shield.BaseId)
+        : NumOfAvailableShield(shield.MasterShieldId) < 1;
 
     /// <inheritdoc cref="IsGrayscaleShield"/>
-    public bool IsGrayscaleCard(ICard card) => NumOfAvailableCard(card.MasterId) < 1;
+    public bool IsGrayscaleCard(ICard card) => TakesAnyPrinting
+        ? CardManager.Instance!.GetCardPrintings(card.BaseId).Sum(GameDatabase.UserCard.GetCardCount) <= GetUICardCountByBaseId(card.BaseId)
+        : NumOfAvailableCard(card.MasterId) < 1;
 
     /// <summary>The column of a slot.</summary>
     public int GetAnimationIndex(int index) => index % CardLayout.ConstraintCount;

@@ -22,8 +22,9 @@ internal static class CardPictures
         var cards = SourceTable.Cards.AsParallel().AsOrdered().Select(card =>
         {
             using var art = Draw(card.Subject);
-            WriteWhole(output, "card", art, card.Printings, canvas => Frames.Draw(canvas, card.Element, card.Rarity, card.IsSpell));
-            return (Card: card, Art: ArtFile(art), Plate: card.IsSpell ? [] : PlateFile(card.Subject), Portrait: card.IsSpell ? [] : PortraitFile(card.Subject));
+            void DrawFrame(SKCanvas canvas) => Frames.Draw(canvas, card.Element, card.Rarity, card.IsSpell);
+            WriteWhole(output, "card", art, card.Printings, DrawFrame);
+            return (Card: card, Art: ArtFile(art, card.Rarity, DrawFrame), Plate: card.IsSpell ? [] : PlateFile(card.Subject), Portrait: card.IsSpell ? [] : PortraitFile(card.Subject));
         }).ToList();
 
         var pictures = new BundleWriter();
@@ -53,8 +54,9 @@ internal static class CardPictures
         foreach (var (id, file) in SourceTable.Shields.AsParallel().AsOrdered().Select(shield =>
         {
             using var art = Draw(shield.Subject);
-            WriteWhole(output, "shield", art, shield.Printings, canvas => Frames.Draw(canvas, Element.None, shield.Rarity));
-            return (shield.BaseId * 10, ArtFile(art));
+            void DrawFrame(SKCanvas canvas) => Frames.Draw(canvas, Element.None, shield.Rarity);
+            WriteWhole(output, "shield", art, shield.Printings, DrawFrame);
+            return (shield.BaseId * 10, ArtFile(art, shield.Rarity, DrawFrame));
         }))
             pictures.AddPicture(Name(id), file);
         output.WriteBundle("tex_shields", pictures);
@@ -72,7 +74,13 @@ internal static class CardPictures
 
     private static SKImage Draw(Subject subject) => Drawing.Draw(CardArt.Width, CardArt.Height, canvas => CardArt.Draw(canvas, subject));
 
-    private static byte[] ArtFile(SKImage art) => OnCard(PictureFile.Photo, canvas => canvas.DrawImage(art, 0, 0, smooth));
+    /// <summary>What the game shows below a frame. The rarity EX has a clear one, and its own in the art, where foil and grey reach it.</summary>
+    private static byte[] ArtFile(SKImage art, Rarity rarity, Action<SKCanvas> drawFrame) => OnCard(PictureFile.Photo, canvas =>
+    {
+        canvas.DrawImage(art, 0, 0, smooth);
+        if (rarity == Rarity.EX)
+            drawFrame(canvas);
+    });
 
     private static byte[] PortraitFile(Subject subject) => OnCard(PictureFile.Photo, canvas => CardArt.DrawBust(canvas, subject, 480));
 

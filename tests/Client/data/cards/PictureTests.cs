@@ -86,6 +86,23 @@ public sealed class PictureTests : IDisposable
     }
 
     [Theory]
+    [InlineData(CardRarity.N)]
+    [InlineData(CardRarity.LR)]
+    [InlineData(CardRarity.EX)]
+    public void Plain_foil_and_missing_cards_look_different(CardRarity rarity)
+    {
+        var looks = new[] { (CardEffect.Normal, false), (CardEffect.Hologram, false), (CardEffect.Normal, true) }.Select(printing =>
+        {
+            var view = templates.Get<SceneObject>("TestCard").Copy().GetComponent<CardImageUI>()!;
+            var row = new MasterCardData.Data { id = 10, cardType = CardType.Unit, element = Element.Fire, rarity = rarity, cardEffect = printing.Item1 };
+            view.LoadCard((ICardAdapter)new Card(new MasterCardData(row)), printing.Item2, null, true);
+            stage.Await(() => !view.IsLoading);
+            return (view.CardMaterial, view.FrameMaterial);
+        });
+        Assert.Equal(3, looks.Distinct().Count());
+    }
+
+    [Theory]
     [InlineData(7, CardRarity.SR, "99999 Card_Flame2_SR Attribute_Blue", true)]
     [InlineData(7, CardRarity.EX, "99999 - Attribute_Blue", false)]
     [InlineData(4, CardRarity.EX, "Attribute_Blue", true)]

@@ -85,7 +85,7 @@ public abstract class CardImageBase : Component, ICardImageController
         Load((hub, received) => hub.LoadShieldSprite(shield, received), loadingMask, callback, (data, sprite) =>
         {
             data.Card.Sprite = sprite;
-            data.Card.Material = GetShieldMaterial(grayscale);
+            data.Card.Material = GetArtFoil(shield.Rarity, shield.CardEffect, grayscale) ?? GetShieldMaterial(grayscale);
             data.Frame.Sprite = shield.IsBeginner ? Hub?.GetFrameStarterSprite() : GetShieldFrameSprite();
             data.Frame.Material = GetShieldFrameMaterial(shield, grayscale);
         });
@@ -96,7 +96,7 @@ public abstract class CardImageBase : Component, ICardImageController
         Load((hub, received) => hub.LoadCardSprite(card, received), loadingMask, callback, (data, sprite) =>
         {
             data.Card.Sprite = sprite;
-            data.Card.Material = GetCardMaterial(grayscale);
+            data.Card.Material = GetArtFoil(card.Rarity, card.CardEffect, grayscale) ?? GetCardMaterial(grayscale);
             data.Frame.Sprite = card.IsBeginner ? Hub?.GetFrameStarterSprite() : GetCardFrameSprite();
             data.Frame.Material = GetCardFrameMaterial(card, grayscale);
         });
@@ -182,6 +182,10 @@ public abstract class CardImageBase : Component, ICardImageController
         lastRequest++;
         EndLoad();
     }
+
+    /// <summary>All printings of the rarity EX have the same frame, so there the art shows what is a foil.</summary>
+    private static Material? GetArtFoil(CardRarity rarity, CardEffect effect, bool grayscale) =>
+        !grayscale && rarity == CardRarity.EX && effect == CardEffect.Hologram ? Hub?.GetCardFoilMaterial() : null;
 
     private void EndLoad()
     {

@@ -72,6 +72,8 @@ public class CardImageManager : Component
 
     public Material GetCardDefaultMaterial() => cardMaterialContainer.DefaultCard;
 
+    public Material GetCardFoilMaterial() => cardMaterialContainer.Foil;
+
     public Sprite? GetFrameDefaultSprite() => shieldSpriteContainer.DefaultFrame;
 
     public Sprite? GetFrameStarterSprite() => shieldSpriteContainer.StarterFrame;

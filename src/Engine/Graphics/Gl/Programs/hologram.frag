@@ -14,6 +14,9 @@ uniform float speed = 0.15;
 uniform float shineThrough = 0.0;
 uniform float corner = 0.0;
 
+// How much the bands keep to the edges on the picture itself, where the art is a part of it.
+uniform float sparesMiddle = 0.0;
+
 float grain(vec2 cell)
 {
     return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
@@ -32,7 +35,8 @@ vec4 look()
     vec2 pixel = uv * vec2(textureSize(picture, 0));
     float way = (pixel.x + pixel.y * 0.7) / bandWidth + (gl_FragCoord.x - gl_FragCoord.y) * 0.0015 - time * speed;
 
-    float amount = strength * texture(mask, uv).r;
+    float outward = smoothstep(0.24, 0.56, length((uv - vec2(0.5, 0.45)) * vec2(1.0, 0.9)));
+    float amount = strength * texture(mask, uv).r * mix(1.0, outward, sparesMiddle);
 
     vec3 near = max(vec3(0.0), 1.0 - abs(fract(way + vec3(0.0, 0.3333, 0.6667)) - 0.5) * 3.0);
     vec3 foil = near.x * firstTint.rgb + near.y * secondTint.rgb + near.z * thirdTint.rgb;
@@ -45,7 +49,6 @@ vec4 look()
     // Half of the foil colours the art, half shines over it.
     vec3 colored = art.rgb * mix(vec3(1.0), foil * 1.4, amount * 0.5);
     vec3 light = clamp(foil * sheen * 0.6 + glitter, 0.0, 1.0) * amount;
-    float outward = smoothstep(0.24, 0.56, length((uv - vec2(0.5, 0.45)) * vec2(1.0, 0.9)));
     vec3 behind = mix(vec3(glitter * amount), light, 0.08 + 0.92 * outward) * ((tint.a - art.a) * shineThrough * inside());
     return vec4(colored + light * (art.a - colored) + behind, art.a);
 }

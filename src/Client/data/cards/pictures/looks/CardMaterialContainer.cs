@@ -15,6 +15,10 @@ public class CardMaterialContainer : Component
     [Fill]
     public Material Grayscale;
 
+    /// <summary>For the art of foils whose frame does not tell them.</summary>
+    [Fill]
+    public Material Foil;
+
     [Fill]
     public CardFrameMaterialController CardFrameMaterialController;
 
