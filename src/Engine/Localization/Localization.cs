@@ -12,7 +12,7 @@ public static class Localization
     public static EventList LanguageChanged => Table.Changed;
 
     /// <summary>The English name of the current language, such as "Japanese".</summary>
-    public static string CurrentLanguage => CultureInfo.GetCultureInfo(Table.Code).EnglishName;
+    public static string CurrentLanguage => Culture.EnglishName;
 
     /// <summary>The code of the current language, such as "ja".</summary>
     public static string CurrentLanguageCode
@@ -20,6 +20,9 @@ public static class Localization
         get => Table.Code;
         set => Table.Code = value;
     }
+
+    /// <summary>How the current language writes dates and numbers, whatever the system's is.</summary>
+    public static CultureInfo Culture => CultureInfo.GetCultureInfo(Table.Code);
 
     /// <summary>All sources in the order in which they are asked.</summary>
     public static IReadOnlyList<TextSource> Sources => Table.Sources;
@@ -44,7 +47,7 @@ public static class Localization
     {
         try
         {
-            return string.Format(CultureInfo.CurrentCulture, text, Array.ConvertAll(values.ToArray(), value => value is string words ? Label.Escape(words) : value));
+            return string.Format(Culture, text, Array.ConvertAll(values.ToArray(), value => value is string words ? Label.Escape(words) : value));
         }
         catch (FormatException)
         {

@@ -21,8 +21,6 @@ internal static class BoardApi
     {
         var owner = call.PlayerAt("open_id");
         var messages = call.World.Community.Boards.Read(call.Player, owner);
-        if (owner.Id == call.Player.Id)
-            call.Load<Profile>().PutNewsOut();
         return new { total_message_num = messages.Count, messages = page.Of(messages).Select(message => Describe(call, message)) };
     }
 

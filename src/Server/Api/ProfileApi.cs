@@ -29,7 +29,7 @@ internal static class ProfileApi
         var record = Society.DescribeRecord(profile, standing);
         record["best_rating_point"] = $"{profile.BestRating}";
         if (isSelf)
-            profile.PutNewsOut();
+            profile.HasNews = false;
         return new
         {
             profile = new

@@ -56,19 +56,20 @@ internal sealed class GuildChat : ITopic
         if (GuildOf(member) is not { } guildId)
             throw new Refusal(ResultCode.Refused);
         var author = world.Players.Find(member.PlayerId)!;
-        Say(guildId, author, new Phrase(text, text), world.Time.GetUtcNow());
+        Say(guildId, author, new Phrase(text, text), world.Time.GetServerTime());
         world.Deeds.Tell(author, new Deed(DeedKind.ChatWritten));
     }
 
-    public void Say(int guildId, Player author, Phrase text, DateTimeOffset time)
+    public void Say(int guildId, Player author, Phrase text, DateTime time)
     {
         // A message is known by its timestamp, so none is given out twice, not even that of a deleted one.
         var timestamp = world.Database.Query(
-            "update guilds set chat_clock = max(chat_clock + 1, $2) where id = $1 returning chat_clock", row => row.GetInt64(0), guildId, time.ToUnixTimeMilliseconds())[0];
+            "update guilds set chat_clock = max(chat_clock + 1, $2) where id = $1 returning chat_clock", row => row.GetInt64(0), guildId, time.WithOffset().ToUnixTimeMilliseconds())[0];
         world.Database.Execute("insert into guild_messages values ($1, $2, $3, $4, $5)", guildId, timestamp, author.Id, text.Japanese, text.English);
         world.Database.Execute(
             "delete from guild_messages where guild_id = $1 and timestamp <= (select timestamp from guild_messages where guild_id = $1 order by timestamp desc limit 1 offset $2)",
             guildId, KeptMessages);
+        world.Community.Profiles.See(author, time);
         foreach (var listener in Listeners(guildId))
             listener.Send(Describe(Happening.Talk, author, timestamp, world.Players.Find(listener.PlayerId)!.Choose(text)));
     }

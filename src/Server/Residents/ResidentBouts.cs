@@ -68,7 +68,7 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
             var time = day.AddHours(Math.Max(random.Next(-EarlyHours, 24), 0));
             if (time <= since || time > now)
                 continue;
-            profile.SeenAt = time;
+            world.Community.Profiles.See(resident, time);
             resident.Level = Math.Max(resident.Level, LevelAfter(profile));
             for (var battles = random.Next(zeal + 1); battles > 0; battles--)
                 Count(Fight(resident, standing, profile, element, random) with { GuildId = guildId }, time);

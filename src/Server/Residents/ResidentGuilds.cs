@@ -70,7 +70,7 @@ internal sealed class ResidentGuilds(World world)
             var notes = chatNotes.ToArray();
             random.Shuffle(notes);
             for (var i = 4; i > 0; i--)
-                Guilds.Chat.Say(id, random.Pick(members), notes[i], world.Time.GetUtcNow().AddMinutes(-i * i * 170));
+                Guilds.Chat.Say(id, random.Pick(members), notes[i], world.Time.GetServerTime().AddMinutes(-i * i * 170));
         }
     });
 
@@ -124,7 +124,7 @@ internal sealed class ResidentGuilds(World world)
         else if (hosts.Count > 0)
         {
             var (japanese, english) = world.Random.Pick(greetings);
-            Guilds.Chat.Say(guildId, world.Random.Pick(hosts), new Phrase(japanese.Replace("{0}", player.Name), english.Replace("{0}", player.Name)), world.Time.GetUtcNow());
+            Guilds.Chat.Say(guildId, world.Random.Pick(hosts), new Phrase(japanese.Replace("{0}", player.Name), english.Replace("{0}", player.Name)), world.Time.GetServerTime());
         }
     }
 

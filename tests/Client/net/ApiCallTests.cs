@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Requests.Http;
 using Server.Faults;
@@ -38,6 +39,7 @@ public sealed class ApiCallTests : IDisposable
     {
         game.TakeLog();
         Fail(fault);
+        Assert.Matches($@"\[ApiCallTests\]: 通信エラー \(deck/index, (status|code) {Regex.Match(fault, @"^\w+=(\d+)").Groups[1]}", game.TakeLog());
 
         Assert.Equal([dialog], game.Dialogs);
         Assert.All(words.Split(' '), word => Assert.Contains(word, game.Words));

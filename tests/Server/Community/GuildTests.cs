@@ -175,6 +175,13 @@ public sealed class GuildTests : IAsyncLifetime
         await server.RestartAsync(options => options with { Time = clock });
         clock.Advance(TimeSpan.FromMinutes(1));
         Assert.Equal((string?)closed["name"], (string?)(await stranger.CallAsync("guild/show/self"))["name"]);
+
+        // Whoever writes in the chat has been there at that time.
+        clock.Advance(TimeSpan.FromMinutes(1));
+        var members = (await stranger.CallAsync("guild/show/self"))["members"]!.AsArray().ToDictionary(row => (string)row!["open_id"]!, row => (DateTime)row!["last_accessed_at"]!);
+        var said = (await stranger.CallAsync("guild_chat/entry"))["logs"]!.AsArray();
+        Assert.NotEmpty(said);
+        Assert.All(said, message => Assert.InRange(DateTime.UnixEpoch.AddMilliseconds((long)message!["timestamp"]!), DateTime.UnixEpoch, members[(string)message["open_id"]!]));
     }
 
     private static async Task<GuildCode> CodeAsync(TestClient caller, string path, object? payload = null) => (GuildCode)(int)(await caller.AnswerAsync(path, payload))["result"]!;

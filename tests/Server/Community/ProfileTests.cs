@@ -45,8 +45,10 @@ public sealed class ProfileTests : IAsyncLifetime
         await ben.CallAsync($"{board}/post", new { message = "Two\nlines" });
         var messages = (await cid.CallAsync($"{board}/index", firstPage))["messages"]!.AsArray();
         Assert.Equal(["Two\nlines", "<b>One</b>"], messages.Select(message => (string)message!["message"]!));
-        Assert.True(await HasBadgeAsync(ann, "profile"));
         await ProfileAsync(ann, ann);
+        await ann.CallAsync($"{board}/index", firstPage);
+        Assert.True(await HasBadgeAsync(ann, "profile"));
+        await ann.CallAsync("profile/message/seen", new { message_ids = messages.Select(message => (int)message!["message_id"]!) });
         Assert.False(await HasBadgeAsync(ann, "profile"));
 
         var ids = messages.Select(message => new { message_id = (int)message!["message_id"]! }).ToList();

@@ -87,8 +87,7 @@ public sealed partial class Profile
     private void ShowMessages(ProfileMessageIndexReceiveData.MessageEntry[] entries)
     {
         messages = entries;
-        if (isSelf)
-            GameDatabase.Badge.SetBadge(GameBadgeType.Profile, false);
+        ShowNews();
         messageBase.GetComponentsBelow<MessageItem>(true).ForEach(item => item.SceneObject.Destroy());
         emptyMessageObject.Refresh(entries.Length == 0);
         foreach (var entry in entries)
@@ -109,8 +108,16 @@ public sealed partial class Profile
         if (seen.Count == 0)
             return;
         seen.ForEach(message => message.IsNew = false);
+        ShowNews();
         var ids = new ProfileMessageSeenSendData { MessageIds = [.. seen.Select(message => message.MessageId)] };
         new ApiCall(GameUrlBuilder.Profile.MessageSeen(), ids) { IsQuietOffline = true }.Send();
+    }
+
+    /// <summary>The dot at home goes out with the last message's own mark.</summary>
+    private void ShowNews()
+    {
+        if (isSelf)
+            GameDatabase.Badge.SetBadge(GameBadgeType.Profile, Array.Exists(messages, message => message.IsNew));
     }
 
     private void onPostMessageClicked() => Ask<ProfilePostMessageResultData>("ProfilePostMessageDialog", null, typed =>

@@ -133,10 +133,7 @@ public sealed partial class Profile : CommonDialog
         openID = isEditable ? GameDatabase.Player.OpenID : screenData.GetValue<string>("OpenID") ?? "";
         TitleBarText.Term = isEditable ? "Profile/Profile_MyProfile" : "Profile/Profile_PlayerInfo";
         if (isEditable)
-        {
             SceneObject.Name = MyProfileName;
-            GameDatabase.Badge.SetBadge(GameBadgeType.Profile, false);
-        }
 
         // Without their sprites these would be white squares on a profile that fails to load.
         UserCharacterImage.Enabled = false;

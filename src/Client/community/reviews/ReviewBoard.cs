@@ -13,6 +13,9 @@ public sealed class ReviewBoard : Component
     private int cardType;
     private int baseId;
 
+    /// <summary>Those that it began with. The page that a list was opened from shows them too, so a like reaches both.</summary>
+    private CardDetailReceiveData.Comment[] shared = [];
+
     /// <summary>How many reviews are shown at most.</summary>
     [Fill]
     private int CommentMaxCount;
@@ -46,12 +49,13 @@ public sealed class ReviewBoard : Component
     {
         (this.cardType, this.baseId) = (cardType, baseId);
         Review = new CardDetailReceiveData.ReviewData(review) { StarCounts = new(review.StarCounts ?? []) };
-        ShowPage(Review.Comments);
+        shared = [.. (review.Comments ?? []).OfType<CardDetailReceiveData.Comment>()];
+        ShowPage(shared);
     }
 
     public void ShowPage(CardDetailReceiveData.Comment?[]? reviews)
     {
-        Review.Comments = [.. (reviews ?? []).OfType<CardDetailReceiveData.Comment>()];
+        Review.Comments = [.. (reviews ?? []).OfType<CardDetailReceiveData.Comment>().Select(Share)];
         summary.Show(Review);
         reviewEmptyMessageObject.Refresh(Review.Comments.Length == 0);
         foreach (var row in CommentArea.GetComponentsBelow<UIDetailComment>(true))
@@ -65,9 +69,9 @@ public sealed class ReviewBoard : Component
     {
         var (before, now) = (Review.MyComment, other.MyComment);
         if (before?.ReviewId == now?.ReviewId)
-            return;
-        var others = Review.Comments!.Where(review => review!.ReviewId != before?.ReviewId);
-        Show(cardType, baseId, new CardDetailReceiveData.ReviewData(other) { Comments = [now, .. others] });
+            ShowPage(Review.Comments);
+        else
+            Show(cardType, baseId, new CardDetailReceiveData.ReviewData(other) { Comments = [now, .. Review.Comments!.Where(review => review!.ReviewId != before?.ReviewId)] });
     }
 
     /// <summary>Gives the card stars without a review.</summary>
@@ -102,6 +106,15 @@ public sealed class ReviewBoard : Component
             ShowPage([written, .. Review.Comments!]);
             Written?.Invoke();
         });
+    }
+
+    /// <summary>What has just come, as the object that the other page shows where it has one.</summary>
+    private CardDetailReceiveData.Comment Share(CardDetailReceiveData.Comment review)
+    {
+        if (Array.Find(shared, one => one.ReviewId == review.ReviewId) is not { } known)
+            return review;
+        (known.Likes, known.Liked, known.Reported) = (review.Likes, review.Liked, review.Reported);
+        return known;
     }
 
     private void AddRow(CardDetailReceiveData.Comment review)

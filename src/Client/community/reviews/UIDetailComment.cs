@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brannock.UI;
 using Engine;
 using Requests.Http;
@@ -55,7 +54,7 @@ public sealed class UIDetailComment : Component
         SetStarImage(review.Star);
         SetLvText($"{review.Level}");
         SetNameText(review.UserName ?? "");
-        SetDateText(ServerTime.Local(review.Date).ToString("d", CultureInfo.CurrentCulture));
+        SetDateText(ServerTime.Local(review.Date).ToString("d", Localization.Culture));
         SetCommentText(review.Text ?? "");
         SetGoodText($"{review.Likes}");
         SetActiveDeckButton(review.Deck is not null);

@@ -76,7 +76,7 @@ public sealed class GameTimeUtils(string serverTime)
 
     public static DateTimeOffset UTCtoLocal(DateTimeOffset time) => LocalTimeZone(time);
 
-    public static string UTCtoLocal(DateTimeOffset time, string format) => LocalTimeZone(time).ToString(format, CultureInfo.CurrentCulture);
+    public static string UTCtoLocal(DateTimeOffset time, string format) => LocalTimeZone(time).ToString(format, Localization.Culture);
 
     public static string UTCtoLocal(string time, string format) => UTCtoLocal(Parse(time), format);
 
@@ -84,7 +84,7 @@ public sealed class GameTimeUtils(string serverTime)
     public static string UTCtoLocalOffset(DateTimeOffset time, string format)
     {
         var shown = time.Offset > TimeSpan.Zero ? time : new DateTimeOffset(time.DateTime + time.Offset, DeviceTimeZone);
-        return shown.ToString(format, CultureInfo.CurrentCulture);
+        return shown.ToString(format, Localization.Culture);
     }
 
     public static string UTCtoLocalOffset(string time, string format) => UTCtoLocalOffset(Parse(time), format);

@@ -47,7 +47,7 @@ public static class DeckEditUtil
         };
     }
 
-    /// <summary>Saves what the player had under edit when they left, so that no battle begins with the deck of before.</summary>
+    /// <summary>Saves what the player had under edit when they left, so that no battle begins with the deck of before. If that fails, it stays under edit until the next start.</summary>
     public static void SaveUnsaved()
     {
         if (FindUnsaved() is not { } unsaved)
@@ -57,7 +57,7 @@ public static class DeckEditUtil
             Shields = Array.ConvertAll(unsaved.Shields!, slot => new DeckUpdateBase.ShieldEntry { Index = slot.Index, MasterShieldId = slot.MasterShieldId }),
             Cards = Array.ConvertAll(unsaved.Cards!, slot => new DeckUpdateBase.CardEntry { Index = slot.Index, MasterCardId = slot.MasterCardId }),
         };
-        Send(unsaved.DeckNumber - 1, content, unsaved.Name ?? "", () => GameDatabase.Player.SetUnsavedDeck(null));
+        Send(unsaved.DeckNumber - 1, content, unsaved.Name ?? "", () => GameDatabase.Player.SetUnsavedDeck(null), isQuiet: true);
     }
 
     /// <summary>Saves what the view holds as the active deck.</summary>
@@ -97,12 +97,12 @@ public static class DeckEditUtil
         Cards = [.. DeckUtil.ConvCardData([.. uiDeck.UICards.Select(slot => slot.Card)])],
     };
 
-    private static void Send(int index, DeckUpdateBase content, string name, Action? callback)
+    private static void Send(int index, DeckUpdateBase content, string name, Action? callback, bool isQuiet = false)
     {
         content.Name = name;
         if (Decks.GetDeck(index) is { IsNew: false } stored)
-            DeckUtil.SendUpdateDeck(stored.ID, content, callback);
+            DeckUtil.SendUpdateDeck(stored.ID, content, callback, isQuiet);
         else
-            DeckUtil.SendCreateDeck(index + 1, content, callback);
+            DeckUtil.SendCreateDeck(index + 1, content, callback, isQuiet);
     }
 }

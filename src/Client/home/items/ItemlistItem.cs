@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brannock.UI;
 using Engine;
 
@@ -17,7 +16,7 @@ public sealed class ItemlistItem : Component
     {
         canvasGroup.Opacity = 0;
         thumbnailImage.Show(item, () => canvasGroup.Opacity = 1);
-        itemNumText.Text = Math.Min(item.Num, MostShown).ToString("#,0", CultureInfo.CurrentCulture);
+        itemNumText.Text = Math.Min(item.Num, MostShown).ToString("#,0", Localization.Culture);
         plusMarkImage.SetActive(item.Num > MostShown);
         thumbButton.SetClickCallback(onButtonClick);
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Brannock.Network;
 using Brannock.Network.Http;
 using Engine;
@@ -12,7 +13,8 @@ namespace Requests.Http;
 /// </summary>
 /// <param name="path">A path of <see cref="GameUrlBuilder"/>.</param>
 /// <param name="payload">The record that goes into the envelope; without one the body is a bare object.</param>
-public sealed class ApiCall(string path, object? payload = null)
+/// <param name="file">The caller's source file, which the log names by its class.</param>
+public sealed class ApiCall(string path, object? payload = null, [CallerFilePath] string file = "")
 {
     private readonly string key = Guid.NewGuid().ToString("N");
 
@@ -26,6 +28,9 @@ public sealed class ApiCall(string path, object? payload = null)
 
     /// <summary>Whether it fails without a word while the server cannot be reached; for calls that the game repeats by itself.</summary>
     public bool IsQuietOffline { get; init; }
+
+    /// <summary>Whether it fails without a word, whatever the reason; for what the player has not asked for.</summary>
+    public bool IsQuiet { get; init; }
 
     /// <summary>Gets the whole result code of a refusal first; true says that the caller tells the player, and the common dialog stays away.</summary>
     public Func<int, bool>? Takes { get; init; }
@@ -89,12 +94,28 @@ public sealed class ApiCall(string path, object? payload = null)
             ServerTime = answer?.ServerTime ?? default;
             ErrorMessage = answer?.ErrorMessages;
             if (answer is { Result: 0 } && isComplete(answer.Payload))
+            {
                 onSuccess(answer.Payload);
-            else if ((IsQuietOffline && response.StatusCode == 0) || (answer is { Result: not 0 } && Takes?.Invoke(answer.Result) == true))
+                return;
+            }
+
+            var isQuiet = IsQuiet || (IsQuietOffline && response.StatusCode == 0);
+            LogFailure(response.StatusCode, answer?.Result ?? 0, isQuiet);
+            if (isQuiet || (answer is { Result: not 0 } && Takes?.Invoke(answer.Result) == true))
                 Fail();
             else
                 ApiCommonErrorHandler.Tell(answer?.Result ?? 0, ErrorMessage, () => Post(onSuccess, isComplete), Fail);
         }
+    }
+
+    /// <summary>A refusal belongs to play, and is no error. What was sent and answered may hold a password, and stays out of the log.</summary>
+    private void LogFailure(int status, int result, bool isQuiet)
+    {
+        var line = $"[{Path.GetFileName(file).Split('.')[0]}]: 通信エラー ({path}, {(result == 0 ? $"status {status}" : $"code {result}")})";
+        if (result != 0 || isQuiet)
+            Log.Info(line);
+        else
+            Log.Error(line);
     }
 
     private void Fail()

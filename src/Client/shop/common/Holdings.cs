@@ -1,7 +1,5 @@
-using Brannock.Network;
 using Brannock.Utility;
 using Game.Decks;
-using Newtonsoft.Json.Linq;
 using Requests.Http;
 
 namespace Game.Shop;
@@ -49,17 +47,15 @@ public static class Holdings
     }
 
     /// <summary>Asks the server for balances, collection and decks.</summary>
-    public static void Reload() => AskQuietly<HomePrepareReceiveData>(GameUrlBuilder.Home.Prepare(), [], Store);
+    public static void Reload() => AskQuietly<HomePrepareReceiveData>(GameUrlBuilder.Home.Prepare(), null, Store);
 
     /// <summary>Asks the server for what <see cref="SetLimits"/> takes.</summary>
-    public static void ReloadLimits() => AskQuietly<ShopTopReceiveData>(GameUrlBuilder.Shop.Top(), new HttpSendData<object>(0, CatalogueQuestion).ToJson(), SetLimits);
+    public static void ReloadLimits() => AskQuietly<ShopTopReceiveData>(GameUrlBuilder.Shop.Top(), CatalogueQuestion, SetLimits);
 
     /// <summary>It follows a failure of which the player has been told, so it says nothing of its own.</summary>
-    private static void AskQuietly<T>(string path, JObject body, Action<T> store) => NetworkManager.HttpPostJson(path, body, response =>
-    {
-        if (ApiCall.Read<T>(response) is { Result: 0, Payload: { } data })
-            store(data);
-    }, isMask: true);
+    private static void AskQuietly<T>(string path, object? question, Action<T> store)
+        where T : class
+        => new ApiCall(path, question) { IsMasked = true, IsQuiet = true }.Send(store);
 
     private static void Store(HomePrepareReceiveData data)
     {

@@ -45,9 +45,8 @@ internal sealed class Boards(World world)
             owner.Id, reader.Id);
     }
 
-    /// <summary>Whether a message is still there that has come since the owner last looked into their profile.</summary>
-    public bool HasNewsFor(Player owner) => world.Documents.Load<Profile>(owner.Id).FirstNewMessage is { } first
-        && world.Database.Query("select 1 from board_messages where owner_id = $1 and id >= $2 limit 1", row => true, owner.Id, first).Count > 0;
+    /// <summary>Whether there is a message that the owner has not had in sight yet.</summary>
+    public bool HasNewsFor(Player owner) => world.Database.Query("select 1 from board_messages where owner_id = $1 and is_new limit 1", row => true, owner.Id).Count > 0;
 
     /// <summary>Notes that the owner has had these messages in sight.</summary>
     public void MarkSeen(Player owner, IEnumerable<int> messageIds)
@@ -59,12 +58,11 @@ internal sealed class Boards(World world)
     public void Post(Player author, Player owner, Phrase text, DateTime time)
     {
         CheckFollows(author, owner);
-        var id = world.Database.Query(
-            "insert into board_messages (owner_id, author_id, japanese, english, posted_at, is_new) values ($1, $2, $3, $4, $5, 1) returning id",
-            row => row.GetInt32(0),
-            owner.Id, author.Id, text.Japanese, text.English, time)[0];
+        world.Database.Execute(
+            "insert into board_messages (owner_id, author_id, japanese, english, posted_at, is_new) values ($1, $2, $3, $4, $5, 1)",
+            owner.Id, author.Id, text.Japanese, text.English, time);
         world.Database.Execute("delete from board_messages where id in (select id from board_messages where owner_id = $1 order by id desc limit -1 offset $2)", owner.Id, Kept);
-        world.Documents.Load<Profile>(owner.Id).FirstNewMessage ??= id;
+        world.Community.Profiles.See(author, time);
     }
 
     /// <summary>The owner may delete any message, everybody else their own.</summary>

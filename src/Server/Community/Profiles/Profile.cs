@@ -31,9 +31,6 @@ internal sealed class Profile : IDocument
     /// <summary>There is a title that the player has earned since they last looked into their profile.</summary>
     public bool HasNews { get; set; }
 
-    /// <summary>The first message on their board since then.</summary>
-    public int? FirstNewMessage { get; set; }
-
     /// <summary>There is a title that the player has not found among theirs yet.</summary>
     public bool HasNewTitle { get; set; }
 
@@ -48,9 +45,6 @@ internal sealed class Profile : IDocument
 
     /// <summary>The oldest invitation or request that this news is of.</summary>
     public int FirstNewOffer { get; set; }
-
-    /// <summary>The player looks into their profile.</summary>
-    public void PutNewsOut() => (HasNews, FirstNewMessage) = (false, null);
 
     public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat.ToString());
 

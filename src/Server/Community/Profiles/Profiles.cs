@@ -42,7 +42,15 @@ internal sealed class Profiles(World world)
     public DateTime SeenAt(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt ?? player.RegisteredAt;
 
     /// <summary>Notes that the player is in the game.</summary>
-    public void See(Player player) => world.Documents.Load<Profile>(player.Id).SeenAt = world.Time.GetServerTime();
+    public void See(Player player) => See(player, world.Time.GetServerTime());
+
+    /// <summary>Notes that the player was in the game at that time: what residents do is often written down later, and in no order.</summary>
+    public void See(Player player, DateTime time)
+    {
+        var profile = world.Documents.Load<Profile>(player.Id);
+        if (!(profile.SeenAt > time))
+            profile.SeenAt = time;
+    }
 
     /// <summary>Whether there is a title or a message that the player has not found in their profile yet.</summary>
     public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id).HasNews || world.Community.Boards.HasNewsFor(player);

@@ -162,6 +162,7 @@ internal sealed class Reviews(World world)
     public Review Write(Player author, Subject subject, int star, Phrase text, Deck? deck, DateTime time)
     {
         Rate(author, subject, star);
+        world.Community.Profiles.See(author, time);
         var attached = deck is null ? null : Encoding.UTF8.GetString(Contract.Write(new
         {
             name = deck.Name,
@@ -181,7 +182,11 @@ internal sealed class Reviews(World world)
         Unrate(author, subject);
     }
 
-    public void Like(Player player, Review review, DateTime time) => Database.Execute("insert or ignore into review_likes values ($1, $2, $3)", review.Id, player.Id, time);
+    public void Like(Player player, Review review, DateTime time)
+    {
+        Database.Execute("insert or ignore into review_likes values ($1, $2, $3)", review.Id, player.Id, time);
+        world.Community.Profiles.See(player, time);
+    }
 
     public void Unlike(Player player, Review review) => Database.Execute("delete from review_likes where review_id = $1 and player_id = $2", review.Id, player.Id);
 

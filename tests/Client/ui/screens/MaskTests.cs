@@ -38,6 +38,23 @@ public sealed class MaskTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_waits_for_more_than_a_second_is_told_so()
+    {
+        var whole = game.Make("UIManager").GetComponent<UIManager>()!.ScreenMask!;
+        for (var i = 0; i < 2; i++)
+        {
+            var held = whole.Show("call");
+            game.Run(0.9);
+            var note = whole.SceneObject.Find("Waiting")!.GetComponent<OpacityGroup>()!;
+            Assert.Equal((1f, 0f), (whole.GetComponent<OpacityGroup>()!.Opacity, note.Opacity));
+            game.Run(0.4);
+            Assert.Equal(1, note.Opacity);
+            whole.Hide(held);
+            game.Run(0.3);
+        }
+    }
+
+    [Fact]
     public void AMaskThatIsShownAgainWhileItFadesStays()
     {
         var old = mask.Show("old");

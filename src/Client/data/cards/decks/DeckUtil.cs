@@ -21,14 +21,16 @@ public static class DeckUtil
     /// <param name="number">The place in the deck list, from 1.</param>
     /// <param name="data">The deck.</param>
     /// <param name="callback">Runs when the deck list is up to date.</param>
-    public static void SendCreateDeck(int number, DeckUpdateBase data, Action? callback) =>
-        SendDeck(GameUrlBuilder.Deck.Create(), new DeckCreateSendData(number, data), callback);
+    /// <param name="isQuiet">See <see cref="ApiCall.IsQuiet"/>.</param>
+    public static void SendCreateDeck(int number, DeckUpdateBase data, Action? callback, bool isQuiet = false) =>
+        SendDeck(GameUrlBuilder.Deck.Create(), new DeckCreateSendData(number, data), callback, isQuiet);
 
     /// <param name="deckId">The server's number for the deck.</param>
     /// <param name="data">What it holds from now on.</param>
     /// <param name="callback">Runs when the deck list is up to date.</param>
-    public static void SendUpdateDeck(int deckId, DeckUpdateBase data, Action? callback) =>
-        SendDeck(GameUrlBuilder.Deck.Update(deckId), new DeckUpdateSendData(deckId, data), callback);
+    /// <param name="isQuiet">See <see cref="ApiCall.IsQuiet"/>.</param>
+    public static void SendUpdateDeck(int deckId, DeckUpdateBase data, Action? callback, bool isQuiet = false) =>
+        SendDeck(GameUrlBuilder.Deck.Update(deckId), new DeckUpdateSendData(deckId, data), callback, isQuiet);
 
     public static void SendDeleteDeck(int deckId, Action? callback) => SendDeck(GameUrlBuilder.Deck.Delete(deckId), null, callback);
 
@@ -103,11 +105,11 @@ public static class DeckUtil
         NetworkManager.HttpPostJson(url, sendData, onCompleteCallback, isMask: isMask);
 
     /// <summary>The player waits until the deck list shows the change: another one, made from the old list, would undo it.</summary>
-    private static void SendDeck(string url, object? deck, Action? callback)
+    private static void SendDeck(string url, object? deck, Action? callback, bool isQuiet = false)
     {
         var list = GameDatabase.DeckList;
         list.IsImporting = true;
-        new ApiCall(url, deck) { IsMasked = true, OnFailure = () => list.IsImporting = false }.Send<DeckEditIndexReceiveData>(data =>
+        new ApiCall(url, deck) { IsMasked = true, IsQuiet = isQuiet, OnFailure = () => list.IsImporting = false }.Send<DeckEditIndexReceiveData>(data =>
         {
             var mask = UIManager.ShowScreenMask(url);
             DeckCommonResponse(data, () =>
