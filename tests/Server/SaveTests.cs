@@ -1,4 +1,5 @@
 using System.Runtime.Versioning;
+using System.Text;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Time.Testing;
@@ -19,7 +20,6 @@ public sealed class SaveTests
         ["something else"] = file => File.WriteAllText(file, new string('x', 5000)),
         ["of another form"] = file => Execute(file, "update documents set content = replace(content, '{', '[')"),
         ["wrong by a letter in a card"] = file => Spoil(file, "collection", "\"1", "\"q"),
-        ["without a column"] = file => Execute(file, "alter table players drop column medal"),
         ["without a table"] = file => Execute(file, "drop table guild_visits"),
         ["telling of cards that do not exist"] = file => Spoil(file, "decks", ":10", ":19"),
         ["without a date"] = file => Execute(file, "update players set registered_at = replace(registered_at, '-', 'q')"),
@@ -81,6 +81,20 @@ public sealed class SaveTests
         Assert.Single(Directory.GetFiles(server.Data, "copy *"));
         Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
         Assert.Equal(before, (await player.CallAsync("home/prepare")).ToJsonString());
+
+        // Both the table and an index have the keys, and SQLite notes down what the tables are like.
+        var key = server.Game.World.Database.Query("select client_key from players where is_resident limit 1", row => row.GetString(0))[0];
+        await server.RestartAsync(options =>
+        {
+            var file = Path.Combine(options.DataFolder, "server.db");
+            var bytes = File.ReadAllBytes(file);
+            foreach (var text in (string[])[key, "references players", "on players (name collate", "linkage_key text"])
+                bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + text.Length - 6] ^= 1;
+            File.WriteAllBytes(file, bytes);
+            return options;
+        });
+        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+        Assert.Equal(before, (await player.CallAsync("home/prepare")).ToJsonString());
     }
 
     [Fact]
@@ -92,7 +106,7 @@ public sealed class SaveTests
         server.Game.World.Database.Execute("alter table players drop column medal; pragma user_version = 99");
         await server.RestartAsync(options =>
         {
-            Execute(Path.Combine(options.DataFolder, "server.db"), "pragma user_version = 2");
+            Execute(Path.Combine(options.DataFolder, "server.db"), $"pragma user_version = {Schema.Version}");
             return options;
         });
         Assert.Contains("copy from", (string)(await player.CallAsync("home/index"))["restored_save"]!);
@@ -145,7 +159,12 @@ public sealed class SaveTests
         var player = await TestClient.PrepareAsync(server, "Mira");
         await server.RestartAsync(options =>
         {
-            Array.ForEach(Directory.GetFiles(options.DataFolder, "*.db"), file => Spoil(file, "decks", "\"1", "\"q"));
+            foreach (var file in Directory.GetFiles(options.DataFolder, "*.db"))
+            {
+                Spoil(file, "decks", "\"1", "\"q");
+                Execute(file, "drop table follows");
+            }
+
             return options;
         });
         var home = await player.CallAsync("home/index");
@@ -153,6 +172,7 @@ public sealed class SaveTests
         var all = await player.CallAsync("home/prepare");
         Assert.Equal((3000, 0), ((int)all["user_attributes"]!["free_crystal"]!, all["decks"]!.AsArray().Count));
         Assert.NotEmpty(all["user_cards"]!.AsArray());
+        await player.CallAsync($"profile/{player.OpenId}");
     }
 
     [Fact]

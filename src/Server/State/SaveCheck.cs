@@ -1,11 +1,12 @@
+using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 using Server.Cards;
 using SQLitePCL;
 
 namespace Server.State;
 
-/// <summary>Finds out whether the server can use what a save holds.</summary>
-internal sealed class SaveCheck(MasterTables tables)
+/// <summary>Finds out whether the server can use what a save holds, and puts right what it can.</summary>
+internal sealed partial class SaveCheck(MasterTables tables)
 {
     /// <summary>
     /// Puts right what costs the players nothing, such as a name that is wrong by a letter or the date of a message, and tells whether they can go on with
@@ -13,7 +14,7 @@ internal sealed class SaveCheck(MasterTables tables)
     /// </summary>
     public static bool MakeSound(string file) => Passes(file, save =>
     {
-        if (save.Ask("pragma integrity_check(1)") is not "ok")
+        if (!IsWhole(save))
             return false;
         if (SaveTables.IsOfNewerServer(save))
             return true;
@@ -46,11 +47,15 @@ internal sealed class SaveCheck(MasterTables tables)
             return false;
         using var repair = save.BeginTransaction();
         save.Execute("reindex");
-        if (!SaveTables.Complete(save, mayLose: true))
-            return false;
-        MendDates(save, ofPlayers: true);
-        foreach (var (playerId, name, _) in FindDamaged(save))
-            save.Execute("delete from documents where player_id = $1 and name = $2", playerId, name);
+        if (!SaveTables.IsOfNewerServer(save))
+        {
+            if (!SaveTables.Complete(save, mayLose: true))
+                return false;
+            MendDates(save, ofPlayers: true);
+            foreach (var (playerId, name, _) in FindDamaged(save))
+                save.Execute("delete from documents where player_id = $1 and name = $2", playerId, name);
+        }
+
         repair.Commit();
         return true;
     });
@@ -64,6 +69,25 @@ internal sealed class SaveCheck(MasterTables tables)
 
     /// <summary>Whether a document can be read and names only cards that there are.</summary>
     public bool CanUse(string name, string content) => Documents.TryRead(name, content, out var document) && !UnknownCards(document).Any();
+
+    [GeneratedRegex(@"^row (\d+) missing from index (\w+)$")]
+    private static partial Regex UnlistedRow { get; }
+
+    /// <summary>An index that differs from its table is made anew. Only where a player's own name or key differs, nobody knows which of the two is right.</summary>
+    private static bool IsWhole(SqliteConnection save)
+    {
+        var faults = save.Query("pragma integrity_check", row => row.GetString(0));
+        if (faults is ["ok"])
+            return true;
+        if (!faults.TrueForAll(fault => UnlistedRow.Match(fault) is { Success: true, Groups: var row } && !IsPlayer(row[1].Value, row[2].Value)))
+            return false;
+        save.Execute("reindex");
+        return save.Ask("pragma integrity_check(1)") is "ok" && save.Ask("pragma foreign_key_check") is null;
+
+        bool IsPlayer(string place, string index) =>
+            save.Ask($"select tbl_name from sqlite_schema where name = '{index}'") is "players"
+            && save.Ask($"select is_resident from players not indexed order by id limit 1 offset {place} - 1") is 0L;
+    }
 
     private static bool IsBlank(SqliteConnection save) => save.Ask("select count(*) from sqlite_schema") is 0L;
 
@@ -84,10 +108,15 @@ internal sealed class SaveCheck(MasterTables tables)
         "select player_id, name, content from documents where player_id in (select id from players where not is_resident)",
         row => (row.GetInt32(0), row.GetString(1), row.GetString(2)));
 
-    /// <summary>On a drive that has to wake up the first read may fail, which is no damage yet.</summary>
-    private static bool Passes(string file, Func<SqliteConnection, bool> test) => File.Exists(file) && (Try(file, test) || Try(file, test));
+    /// <summary>On a drive that has to wake up the first read may fail, which is no damage yet. Nor is it one where only SQLite's notes are wrong.</summary>
+    private static bool Passes(string file, Func<SqliteConnection, bool> test) => File.Exists(file) && (Try(file, test) ?? Try(file, save =>
+    {
+        SaveTables.RestoreNotes(save);
+        return test(save);
+    })) is true;
 
-    private static bool Try(string file, Func<SqliteConnection, bool> test)
+    /// <summary>Null where the file itself is damaged, a table is missing, or two rows have become the same where each has to be unique.</summary>
+    private static bool? Try(string file, Func<SqliteConnection, bool> test)
     {
         try
         {
@@ -96,8 +125,7 @@ internal sealed class SaveCheck(MasterTables tables)
         }
         catch (SqliteException error) when (Copies.IsDamage(error) || error.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_CONSTRAINT)
         {
-            // The file itself is damaged, a table is missing, or two rows have become the same where each has to be unique.
-            return false;
+            return null;
         }
     }
 

@@ -18,6 +18,26 @@ internal static class SaveTables
             || applied.Exists(name => !known.Contains(name) && !Documents.IsMisspelt(name, known.Except(applied)));
     }
 
+    /// <summary>Puts a wrong letter right in what SQLite itself notes of the tables. It may keep the whole file from being read.</summary>
+    public static void RestoreNotes(SqliteConnection save)
+    {
+        save.Execute("pragma writable_schema = on");
+        if (!IsOfNewerServer(save))
+        {
+            foreach (var wrong in FindParts(save).Except(plan.Value.Parts))
+            {
+                if (plan.Value.Parts.Find(part => Documents.IsMisspelt($"{wrong}", [$"{part}"])) is { } right)
+                {
+                    save.Execute(
+                        "update sqlite_schema set type = $1, name = $2, tbl_name = $3, sql = $4 where (type, name, tbl_name) = ($5, $6, $7)",
+                        right.Type, right.Name, right.Table, right.Sql, wrong.Type, wrong.Name, wrong.Table);
+                }
+            }
+        }
+
+        save.Execute("pragma writable_schema = reset");
+    }
+
     /// <summary>Applies the migrations that a save lacks. False where a table or column is gone.</summary>
     /// <param name="save">The file.</param>
     /// <param name="mayLose">Whether such a table is made anew, unless it is one of the two that hold the players.</param>
@@ -25,6 +45,7 @@ internal static class SaveTables
     {
         if (IsIncomplete(save))
             RestoreNames(save);
+        RestoreNotes(save);
         Migrate(save);
         if (mayLose)
             AddTables(save);
@@ -32,10 +53,10 @@ internal static class SaveTables
             return false;
 
         // Indexes and triggers hold nothing of their own.
-        foreach (var (type, name, _) in FindParts(save).Except(plan.Value.Parts).Where(part => part.Type != "table"))
-            save.Execute($"drop {type} {Quote(name)}");
-        foreach (var (_, _, sql) in plan.Value.Parts.Except(FindParts(save)).Where(part => part.Type != "table"))
-            save.Execute(sql);
+        foreach (var part in FindParts(save).Except(plan.Value.Parts).Where(part => part.CanGo))
+            save.Execute($"drop {part.Type} {Quote(part.Name)}");
+        foreach (var part in plan.Value.Parts.Except(FindParts(save)).Where(part => part.CanGo))
+            save.Execute(part.Sql!);
         return true;
     }
 
@@ -55,8 +76,8 @@ internal static class SaveTables
         void Rename(string change)
         {
             // They may speak of the right name, and then nothing can be renamed.
-            foreach (var (_, name, _) in FindParts(save).Where(part => part.Type == "trigger"))
-                save.Execute($"drop trigger {Quote(name)}");
+            foreach (var trigger in FindParts(save).Where(part => part.Type == "trigger"))
+                save.Execute($"drop trigger {Quote(trigger.Name)}");
             save.Execute($"alter table {change}");
         }
     }
@@ -65,7 +86,7 @@ internal static class SaveTables
     {
         var known = FindParts(save).ConvertAll(part => part.Name);
         foreach (var table in plan.Value.Parts.Where(part => part.Type == "table" && part.Name is not ("players" or "documents") && !known.Contains(part.Name)))
-            save.Execute(table.Sql);
+            save.Execute(table.Sql!);
     }
 
     private static void Migrate(SqliteConnection save)
@@ -90,12 +111,12 @@ internal static class SaveTables
     private static List<string> FindApplied(SqliteConnection save) =>
         FindColumns(save).Contains(("migrations", "name")) ? save.Query("select name from migrations", row => row.GetString(0)) : [];
 
-    private static List<(string Type, string Name, string Sql)> FindParts(SqliteConnection save) => save.Query(
-        "select type, lower(name), sql from sqlite_schema where sql is not null and name not like 'sqlite_%' order by rowid",
-        row => (row.GetString(0), row.GetString(1), row.GetString(2)));
+    private static List<Part> FindParts(SqliteConnection save) => save.Query(
+        "select type, name, tbl_name, sql from sqlite_schema where name <> 'sqlite_sequence' order by rowid",
+        row => new Part(row.GetString(0), row.GetString(1), row.GetString(2), row.IsDBNull(3) ? null : row.GetString(3)));
 
     private static List<(string Table, string Name)> FindColumns(SqliteConnection save) => save.Query(
-        "select lower(tables.name), lower(columns.name) from sqlite_schema tables join pragma_table_info(tables.name) columns where tables.type = 'table' and tables.name not like 'sqlite_%'",
+        "select tables.name, columns.name from sqlite_schema tables join pragma_table_info(tables.name) columns where tables.type = 'table'",
         row => (row.GetString(0), row.GetString(1)));
 
     private static IEnumerable<string> FindNames(SqliteConnection save) =>
@@ -109,10 +130,16 @@ internal static class SaveTables
 
     private static string Quote(string name) => $"\"{name.Replace("\"", "\"\"", StringComparison.Ordinal)}\"";
 
+    /// <summary>A table, index or trigger. SQLite makes some indexes by itself, without a statement.</summary>
+    private sealed record Part(string Type, string Name, string Table, string? Sql)
+    {
+        public bool CanGo => Type != "table" && Sql is not null;
+    }
+
     /// <param name="Migrations">The names of all that each of them makes.</param>
-    /// <param name="Parts">Tables, indexes and triggers as they are after all migrations.</param>
+    /// <param name="Parts">All that there is after them.</param>
     /// <param name="Columns">Likewise.</param>
-    private sealed record Plan(Dictionary<string, List<string>> Migrations, List<(string Type, string Name, string Sql)> Parts, List<(string Table, string Name)> Columns)
+    private sealed record Plan(Dictionary<string, List<string>> Migrations, List<Part> Parts, List<(string Table, string Name)> Columns)
     {
         public const string List = "create table if not exists migrations (name text primary key) without rowid";
 
