@@ -82,7 +82,7 @@ public sealed class SaveTests
         Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
         Assert.Equal(before, (await player.CallAsync("home/prepare")).ToJsonString());
 
-        // Both the table and an index have the keys, and SQLite notes down what the tables are like.
+        // Both the table and an index have the keys. The schema is text in the file.
         var key = server.Game.World.Database.Query("select client_key from players where is_resident limit 1", row => row.GetString(0))[0];
         await server.RestartAsync(options =>
         {

@@ -108,10 +108,10 @@ internal sealed partial class SaveCheck(MasterTables tables)
         "select player_id, name, content from documents where player_id in (select id from players where not is_resident)",
         row => (row.GetInt32(0), row.GetString(1), row.GetString(2)));
 
-    /// <summary>On a drive that has to wake up the first read may fail, which is no damage yet. Nor is it one where only SQLite's notes are wrong.</summary>
+    /// <summary>On a drive that has to wake up the first read may fail, which is no damage yet. Nor is a wrong letter in the schema.</summary>
     private static bool Passes(string file, Func<SqliteConnection, bool> test) => File.Exists(file) && (Try(file, test) ?? Try(file, save =>
     {
-        SaveTables.RestoreNotes(save);
+        SaveTables.RestoreSchema(save);
         return test(save);
     })) is true;
 

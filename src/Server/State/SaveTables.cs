@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Server.State;
 
-/// <summary>Gives a save the tables of this version, also where damage has changed something of them that can be told from the migrations.</summary>
+/// <summary>Gives a save the tables of this version. What damage has changed of them is told from the migrations and put right.</summary>
 internal static class SaveTables
 {
     private static readonly Lazy<Plan> plan = new(Plan.Make);
@@ -18,8 +18,8 @@ internal static class SaveTables
             || applied.Exists(name => !known.Contains(name) && !Documents.IsMisspelt(name, known.Except(applied)));
     }
 
-    /// <summary>Puts a wrong letter right in what SQLite itself notes of the tables. It may keep the whole file from being read.</summary>
-    public static void RestoreNotes(SqliteConnection save)
+    /// <summary>Puts a wrong letter in the text of the schema right, which may keep the whole file from being read.</summary>
+    public static void RestoreSchema(SqliteConnection save)
     {
         save.Execute("pragma writable_schema = on");
         if (!IsOfNewerServer(save))
@@ -45,14 +45,14 @@ internal static class SaveTables
     {
         if (IsIncomplete(save))
             RestoreNames(save);
-        RestoreNotes(save);
+        RestoreSchema(save);
         Migrate(save);
         if (mayLose)
             AddTables(save);
         if (IsIncomplete(save))
             return false;
 
-        // Indexes and triggers hold nothing of their own.
+        // Indexes and triggers hold nothing of their own, so those that differ are made anew.
         foreach (var part in FindParts(save).Except(plan.Value.Parts).Where(part => part.CanGo))
             save.Execute($"drop {part.Type} {Quote(part.Name)}");
         foreach (var part in plan.Value.Parts.Except(FindParts(save)).Where(part => part.CanGo))
@@ -62,23 +62,15 @@ internal static class SaveTables
 
     private static bool IsIncomplete(SqliteConnection save) => plan.Value.Columns.Except(FindColumns(save)).Any();
 
-    /// <summary>What damage has changed by a letter is called as before.</summary>
+    /// <summary>Tables and columns that are wrong by a letter get their names back.</summary>
     private static void RestoreNames(SqliteConnection save)
     {
         foreach (var (wrong, right) in FindMisspelt(FindColumns(save).Select(column => column.Table), plan.Value.Columns.Select(column => column.Table)))
-            Rename($"{Quote(wrong)} rename to {right}");
+            save.Execute($"alter table {Quote(wrong)} rename to {right}");
         foreach (var table in plan.Value.Columns.GroupBy(column => column.Table, column => column.Name))
         {
             foreach (var (wrong, right) in FindMisspelt(FindColumns(save).Where(column => column.Table == table.Key).Select(column => column.Name), table))
-                Rename($"{table.Key} rename column {Quote(wrong)} to {right}");
-        }
-
-        void Rename(string change)
-        {
-            // They may speak of the right name, and then nothing can be renamed.
-            foreach (var trigger in FindParts(save).Where(part => part.Type == "trigger"))
-                save.Execute($"drop trigger {Quote(trigger.Name)}");
-            save.Execute($"alter table {change}");
+                save.Execute($"alter table {table.Key} rename column {Quote(wrong)} to {right}");
         }
     }
 
