@@ -1,5 +1,10 @@
 using System.Runtime.Versioning;
+using System.Text;
+using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Time.Testing;
+using Server.Community;
+using Server.State;
 using Xunit;
 
 namespace Server.Tests;
@@ -15,10 +20,10 @@ public sealed class SaveTests
         ["something else"] = file => File.WriteAllText(file, new string('x', 5000)),
         ["of another form"] = file => Execute(file, "update documents set content = replace(content, '{', '[')"),
         ["wrong by a letter in a card"] = file => Spoil(file, "collection", "\"1", "\"q"),
-        ["wrong by a letter in a name"] = file => Spoil(file, "collection", "Cards", "Cords"),
+        ["without a table"] = file => Execute(file, "drop table guild_visits"),
         ["telling of cards that do not exist"] = file => Spoil(file, "decks", ":10", ":19"),
         ["without a date"] = file => Execute(file, "update players set registered_at = replace(registered_at, '-', 'q')"),
-        ["damaged like its newest copy"] = file => Array.ForEach([file, Directory.GetFiles(Path.GetDirectoryName(file)!, "copy *").Max()!], copy => File.WriteAllText(copy, "x")),
+        ["damaged like its newest copy"] = file => Array.ForEach([file, Directory.GetFiles(Path.GetDirectoryName(file)!, "copy 2*").Max()!], copy => File.WriteAllText(copy, "x")),
     };
 
     private readonly FakeTimeProvider clock = new(new DateTimeOffset(2026, 6, 10, 12, 0, 0, TimeSpan.Zero));
@@ -31,6 +36,8 @@ public sealed class SaveTests
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = clock });
         var player = await TestClient.PrepareAsync(server, "Mira");
+        string[] kept = [Path.Combine(server.Data, "copy 2026-06-01 12.00 - Copy.db"), Path.Combine(server.Data, "copy before the update.db")];
+        Array.ForEach(kept, file => File.WriteAllText(file, "Mira's"));
         for (var day = 10; day < 14; day++)
         {
             await server.RestartAsync(options => options with { Time = clock });
@@ -39,13 +46,70 @@ public sealed class SaveTests
 
         await server.RestartAsync(options =>
         {
-            Assert.Equal(3, Directory.GetFiles(options.DataFolder, "copy *").Length);
+            Assert.Equal(3, Directory.GetFiles(options.DataFolder, "copy *").Except(kept).Count());
+            Assert.All(kept, file => Assert.True(File.Exists(file)));
             damages[damage](Path.Combine(options.DataFolder, "server.db"));
             return options with { Time = clock };
         });
         var home = await player.CallAsync("home/index");
         Assert.EndsWith($"copy from 2026/6/{(damage.Contains("copy", StringComparison.Ordinal) ? 13 : 14)} 12:00.", (string)home["restored_save"]!);
         Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+    }
+
+    [Fact]
+    public async Task What_can_be_told_from_the_rest_of_a_save_costs_nothing_and_keeps_no_copy_from_being_made()
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        await player.CallAsync("ranking/index");
+        var before = (await player.CallAsync("home/prepare")).ToJsonString();
+        server.Game.World.Database.Execute(
+            """
+            alter table players rename column toll_crystal to toll_csystal;
+            alter table follows rename to followr;
+            drop trigger like_added;
+            drop index players_by_name;
+            create index players_by_game on players (name);
+            update migrations set name = 'boardz' where name = 'boards';
+            delete from migrations where name in ('players', 'players/names');
+            update players set registered_at = replace(registered_at, '-', 'q') where is_resident;
+            update resident_bouts set played_until = '2o26-06-10';
+            update documents set content = replace(content, 'Cards"', 'Cords"');
+            update documents set name = 'dezks' where name = 'decks';
+            """);
+        await server.RestartAsync();
+        Assert.Single(Directory.GetFiles(server.Data, "copy *"));
+        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+        Assert.Equal(before, (await player.CallAsync("home/prepare")).ToJsonString());
+
+        // Both the table and an index have the keys. The schema is text in the file.
+        var key = server.Game.World.Database.Query("select client_key from players where is_resident limit 1", row => row.GetString(0))[0];
+        await server.RestartAsync(options =>
+        {
+            var file = Path.Combine(options.DataFolder, "server.db");
+            var bytes = File.ReadAllBytes(file);
+            foreach (var text in (string[])[key, "references players", "on players (name collate", "linkage_key text"])
+                bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + text.Length - 6] ^= 1;
+            File.WriteAllBytes(file, bytes);
+            return options;
+        });
+        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+        Assert.Equal(before, (await player.CallAsync("home/prepare")).ToJsonString());
+    }
+
+    [Fact]
+    public async Task A_save_that_breaks_while_the_server_runs_takes_no_copy_with_it()
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        await server.RestartAsync();
+        server.Game.World.Database.Execute("alter table players drop column medal; pragma user_version = 99");
+        await server.RestartAsync(options =>
+        {
+            Execute(Path.Combine(options.DataFolder, "server.db"), $"pragma user_version = {Schema.Version}");
+            return options;
+        });
+        Assert.Contains("copy from", (string)(await player.CallAsync("home/index"))["restored_save"]!);
     }
 
     [Fact]
@@ -95,7 +159,12 @@ public sealed class SaveTests
         var player = await TestClient.PrepareAsync(server, "Mira");
         await server.RestartAsync(options =>
         {
-            Array.ForEach(Directory.GetFiles(options.DataFolder, "*.db"), file => Spoil(file, "decks", "\"1", "\"q"));
+            foreach (var file in Directory.GetFiles(options.DataFolder, "*.db"))
+            {
+                Spoil(file, "decks", "\"1", "\"q");
+                Execute(file, "drop table follows");
+            }
+
             return options;
         });
         var home = await player.CallAsync("home/index");
@@ -103,6 +172,7 @@ public sealed class SaveTests
         var all = await player.CallAsync("home/prepare");
         Assert.Equal((3000, 0), ((int)all["user_attributes"]!["free_crystal"]!, all["decks"]!.AsArray().Count));
         Assert.NotEmpty(all["user_cards"]!.AsArray());
+        await player.CallAsync($"profile/{player.OpenId}");
     }
 
     [Fact]
@@ -265,6 +335,43 @@ public sealed class SaveTests
         Assert.Single(Directory.GetFiles(home, "copy *.db"));
     }
 
+    /// <summary>A stored name that changes in the code alone would count as damage in every save and copy.</summary>
+    [Fact]
+    public async Task A_save_of_an_earlier_version_is_opened_with_all_that_is_in_it()
+    {
+        var stored = new List<string>();
+        await using var server = await TestServer.StartAsync();
+        await server.RestartAsync(options =>
+        {
+            var file = Path.Combine(options.DataFolder, "server.db");
+            File.Delete(file);
+            Execute(file, File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "save.sql")));
+            using var save = Database.Connect(file);
+            stored = ReadAll(save);
+            return options with { Time = clock };
+        });
+        using var opened = Database.Connect(Path.Combine(server.Data, "server.db"));
+        Assert.Empty(stored.Except(ReadAll(opened)));
+
+        var documents = opened.Query("select name, content from documents", row => (Name: row.GetString(0), Content: row.GetString(1)));
+        Assert.Equal(Schema.Documents.Keys.Order(), documents.Select(document => document.Name));
+        Assert.All(documents, document =>
+        {
+            Assert.True(Documents.TryRead(document.Name, document.Content, out var read));
+            Assert.True(JsonNode.DeepEquals(JsonNode.Parse(document.Content), JsonNode.Parse(Documents.Write(read!))), $"{document.Content}\nis read as\n{Documents.Write(read!)}");
+            if (read is Profile profile)
+                Assert.Equal(Enum.GetNames<Feat>(), profile.Feats.Keys);
+        });
+    }
+
+    /// <summary>Every value with its table and column.</summary>
+    private static List<string> ReadAll(SqliteConnection save) =>
+    [
+        .. from column in save.Query("select t.name, c.name from sqlite_schema t join pragma_table_info(t.name) c where t.type = 'table'", row => (Table: row.GetString(0), Name: row.GetString(1)))
+           from value in save.Query($"select quote({column.Name}) from {column.Table}", row => row.GetString(0))
+           select $"{column.Table}.{column.Name}: {value}",
+    ];
+
     private static void Store(TestServer server, string document, string content) =>
         server.Game.World.Database.Execute("insert or replace into documents select id, $1, $2 from players where not is_resident", document, content);
 
@@ -275,9 +382,7 @@ public sealed class SaveTests
 
     private static void Execute(string file, string statement)
     {
-        using var connection = State.Database.Connect(file);
-        using var command = connection.CreateCommand();
-        command.CommandText = statement;
-        command.ExecuteNonQuery();
+        using var save = Database.Connect(file);
+        save.Execute(statement);
     }
 }

@@ -18,6 +18,8 @@ internal sealed class TestServer : IAsyncDisposable
 
     public string Content => Path.Combine(folder, "content");
 
+    public string Data => Path.Combine(folder, "data");
+
     public ConcurrentQueue<string> Log { get; } = new();
 
     public static async Task<TestServer> StartAsync(Func<GameServerOptions, GameServerOptions>? change = null)
@@ -35,7 +37,7 @@ internal sealed class TestServer : IAsyncDisposable
     {
         if (server is not null)
             await server.DisposeAsync();
-        var options = new GameServerOptions { DataFolder = Path.Combine(folder, "data"), ContentFolder = Content, IsUnderTest = true, Log = Log.Enqueue };
+        var options = new GameServerOptions { DataFolder = Data, ContentFolder = Content, IsUnderTest = true, Log = Log.Enqueue };
         server = await GameServer.StartAsync(change?.Invoke(options) ?? options);
     }
 

@@ -96,7 +96,7 @@ public sealed class BundleCache
         }
     }
 
-    private static bool Delete(string path)
+    internal static bool Delete(string path)
     {
         try
         {

@@ -23,11 +23,11 @@ internal sealed class BundleSource(string name, Hash128 version, uint crc, long 
                 throw new InvalidDataException("Its checksum differs.");
             return Reply(new Bundle(name, new BundleFile(stored), openBundles));
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             // It is fetched anew.
             Log.Warning($"The stored bundle \"{name}\" is damaged: {error.Message}");
-            File.Delete(stored);
+            BundleCache.Delete(stored);
             return null;
         }
     }

@@ -90,7 +90,7 @@ public sealed class PicturesAhead : IDisposable
             using var kept = new BundleFile(file);
             return [.. kept.Entries.Select(entry => new Picture(entry.Name[OrderLength..], kept.Read(entry), true))];
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException)
         {
             return [];
         }
@@ -105,7 +105,7 @@ public sealed class PicturesAhead : IDisposable
         {
             kept.Write(file);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The pictures of this start are not kept: {error.Message}");
         }

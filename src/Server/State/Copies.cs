@@ -42,35 +42,33 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
     /// <exception cref="DamagedSaveException">Nothing can be used.</exception>
     public DateTime? Mend()
     {
-        var copies = NewestFirst().Where(copy => SaveCheck.IsSound(copy.File));
-        if (SaveCheck.IsSound(file) && !HasLostCards(copies))
+        var isSound = SaveCheck.MakeSound(file);
+        var unknown = isSound ? check.FindUnknownCards(file) : [];
+        if (isSound && unknown.Count == 0)
             return null;
-        foreach (var (copy, date, _) in copies)
+        var part = file + ".part";
+        var found = NewestFirst().Find(copy =>
         {
-            var part = file + ".part";
-            SaveFolder.Write(folder, () => File.Copy(copy, part, true));
+            Array.ForEach(Parts(part), File.Delete);
+            SaveFolder.Write(folder, () => File.Copy(copy.File, part));
+            return SaveCheck.MakeSound(part);
+        });
+        // Where an update has removed cards, the newest copy has them too.
+        if (found is not null && !(isSound && unknown.IsSubsetOf(check.FindUnknownCards(part))))
+        {
             Move(file, setAside);
-            File.Move(part, file);
-            log($"{file} was damaged. The copy {copy} has taken its place.");
-            return date;
+            Move(part, file);
+            log($"{file} was damaged. The copy {found.File} has taken its place.");
+            return found.Date;
         }
 
-        if (SaveCheck.IsBlank(file))
+        Array.ForEach(Parts(part), File.Delete);
+        if (isSound || SaveCheck.IsBlank(file))
             return null;
-        if (!SaveCheck.IsWhole(file))
-            throw new DamagedSaveException(file);
         Array.ForEach(Parts(setAside), File.Delete);
         SaveFolder.Write(folder, () => File.Copy(file, setAside));
-        try
-        {
-            SaveCheck.Repair(file);
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode == raw.SQLITE_CONSTRAINT)
-        {
-            // Damage has made two rows the same where each has to be unique.
+        if (!SaveCheck.Repair(file))
             throw new DamagedSaveException(file);
-        }
-
         log($"{file} was damaged, and there is no good copy. What can be read of it goes on.");
         return default(DateTime);
     }
@@ -97,12 +95,8 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
         error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
         || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ or DriveError;
 
-    /// <summary>Whether players have cards that are in no table. Where an update has removed them, the newest copy has them too.</summary>
-    private bool HasLostCards(IEnumerable<(string File, DateTime Date, int Count)> copies) =>
-        check.FindUnknownCards(file) is { Count: > 0 } unknown && copies.FirstOrDefault().File is { } newest && !unknown.IsSubsetOf(check.FindUnknownCards(newest));
-
-    /// <summary>The database with its log, which belongs to it, and that log's index.</summary>
-    private static string[] Parts(string file) => [file, file + "-wal", file + "-shm"];
+    /// <summary>The database with its log, which belongs to it, and that log's index. A file that has just been made has a journal instead.</summary>
+    private static string[] Parts(string file) => [file, file + "-wal", file + "-shm", file + "-journal"];
 
     private async Task MakeCopiesAsync()
     {
@@ -130,27 +124,28 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
     private bool HasPlayer()
     {
         using var connection = Database.Connect(file);
-        return SaveCheck.Ask(connection, "select exists (select 1 from players where not is_resident)") is 1L;
+        return connection.Ask("select exists (select 1 from players where not is_resident)") is 1L;
     }
 
     private void Make()
     {
-        Array.ForEach(Directory.GetFiles(folder, "copy.part*"), File.Delete);
+        var (stamp, part) = (Stamp, Path.Combine(folder, "copy.part"));
+        Array.ForEach(Parts(part), File.Delete);
         // As much as the copy takes has to stay free for the save file itself.
         var room = new DriveInfo(folder).AvailableFreeSpace;
         if (room < 2 * Parts(file).Where(File.Exists).Sum(part => new FileInfo(part).Length))
             return;
-        var (stamp, part) = (Stamp, Path.Combine(folder, "copy.part"));
         using (var source = Database.Connect(file))
         using (var target = Database.Connect(part))
         {
             // The places of deleted rows stay in the file, and would be in every copy too.
-            if (SaveCheck.Ask(source, "select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
-                SaveCheck.Ask(source, "vacuum");
+            if (source.Ask("select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
+                source.Execute("vacuum");
             source.BackupDatabase(target);
         }
 
-        if (!SaveCheck.IsSound(part))
+        // This server's own save can be no newer server's, whatever it says.
+        if (SaveCheck.IsOfNewerServer(part) || !SaveCheck.MakeSound(part))
         {
             log($"{file} is damaged, so the copies before stay as they are.");
             File.Delete(part);
@@ -159,26 +154,32 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
 
         File.Move(part, Path.Combine(folder, NextName()), true);
         copied = stamp;
-        var kept = NewestFirst().GroupBy(copy => copy.Date.Date).Take(room < AmpleRoom ? 1 : DaysKept).Select(day => day.First().File).ToList();
-        foreach (var (copy, _, _) in NewestFirst().Where(copy => !kept.Contains(copy.File)))
-            File.Delete(copy);
+        var made = NewestFirst().FindAll(copy => copy.IsOwn);
+        var kept = made.GroupBy(copy => copy.Date.Date).Take(room < AmpleRoom ? 1 : DaysKept).Select(day => day.First());
+        foreach (var copy in made.Except(kept))
+            File.Delete(copy.File);
     }
+
+    private static string Name(DateTime date, int count) => date.ToString(NameForm, CultureInfo.InvariantCulture) + (count > 0 ? $"+{count}.db" : ".db");
 
     /// <summary>A clock that goes back between two copies begins a new count, which stands behind their date. So their order is known whatever the clock says.</summary>
     private string NextName()
     {
         var now = time.GetServerTime();
-        var count = NewestFirst() is [var last, ..] ? last.Count + (last.Date > now ? 1 : 0) : 0;
-        return now.ToString(NameForm, CultureInfo.InvariantCulture) + (count > 0 ? $"+{count}.db" : ".db");
+        return Name(now, NewestFirst() is [var last, ..] ? last.Count + (last.Date > now ? 1 : 0) : 0);
     }
 
-    private List<(string File, DateTime Date, int Count)> NewestFirst() =>
+    /// <summary>Those that the players have made themselves come last.</summary>
+    private List<Copy> NewestFirst() =>
     [
-        .. from copy in Directory.GetFiles(folder, "copy *.db")
-           let name = Path.GetFileNameWithoutExtension(copy).Split('+')
+        .. from path in Directory.GetFiles(folder, "copy *.db")
+           let name = Path.GetFileNameWithoutExtension(path).Split('+')
            let date = DateTime.TryParseExact(name[0], NameForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var made) ? made : default
            let count = int.TryParse(name[^1], NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0
-           orderby count descending, date descending
-           select (copy, date, count),
+           let isOwn = Path.GetFileName(path) == Name(date, count)
+           orderby isOwn descending, count descending, date descending
+           select new Copy(path, isOwn ? date : File.GetLastWriteTimeUtc(path), count, isOwn),
     ];
+
+    private sealed record Copy(string File, DateTime Date, int Count, bool IsOwn);
 }

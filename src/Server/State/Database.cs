@@ -27,7 +27,9 @@ internal sealed class Database : IDisposable
             connection = Connect(file);
             Execute("pragma journal_mode = wal");
             Execute("pragma synchronous = normal");
-            Run(Migrate);
+            if (SaveTables.IsOfNewerServer(connection))
+                throw new IOException("このセーブデータは、もっと新しいバージョンのものです。ゲームを更新してください。\nThis save was written by a newer server. Please update the game.");
+            Run(() => SaveTables.Complete(connection));
             copies.Begin();
         }
         catch (Exception error)
@@ -126,23 +128,11 @@ internal sealed class Database : IDisposable
         return Query("select total_changes()", row => row.GetInt64(0))[0];
     }
 
-    /// <summary>Carries out a statement whose parameters are called $1, $2 and so on.</summary>
-    public int Execute(string statement, params ReadOnlySpan<object?> values)
-    {
-        using var command = Prepare(statement, values);
-        return command.ExecuteNonQuery();
-    }
+    /// <inheritdoc cref="Statements"/>
+    public int Execute(string statement, params ReadOnlySpan<object?> values) => connection.Execute(statement, values);
 
-    /// <summary>The rows that a statement finds, each read by the given function.</summary>
-    public List<T> Query<T>(string statement, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values)
-    {
-        using var command = Prepare(statement, values);
-        using var reader = command.ExecuteReader();
-        var rows = new List<T>();
-        while (reader.Read())
-            rows.Add(read(reader));
-        return rows;
-    }
+    /// <inheritdoc cref="Statements.Query"/>
+    public List<T> Query<T>(string statement, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values) => connection.Query(statement, read, values);
 
     public void Dispose()
     {
@@ -150,35 +140,6 @@ internal sealed class Database : IDisposable
         lock (gate)
             connection.Dispose();
         folder.Dispose();
-    }
-
-    private SqliteCommand Prepare(string statement, ReadOnlySpan<object?> values)
-    {
-        var command = connection.CreateCommand();
-        command.CommandText = statement;
-        for (var i = 0; i < values.Length; i++)
-            command.Parameters.AddWithValue($"${i + 1}", values[i] ?? DBNull.Value);
-        return command;
-    }
-
-    private void Migrate()
-    {
-        Execute("create table if not exists migrations (name text primary key) without rowid");
-        // Files from before migrations had names say by this number that they hold the first one.
-        var version = Query("pragma user_version", row => row.GetInt32(0))[0];
-        if (version == 1)
-            Execute("insert or ignore into migrations values ($1)", Schema.Migrations[0].Name);
-
-        var applied = Query("select name from migrations", row => row.GetString(0));
-        if (version > Schema.Version || applied.Except(Schema.Migrations.Select(migration => migration.Name)).Any())
-            throw new IOException("このセーブデータは、もっと新しいバージョンのものです。ゲームを更新してください。\nThis save was written by a newer server. Please update the game.");
-        if (version < Schema.Version)
-            Execute($"pragma user_version = {Schema.Version}");
-        foreach (var migration in Schema.Migrations.Where(migration => !applied.Contains(migration.Name)))
-        {
-            Execute(migration.Statements);
-            Execute("insert into migrations values ($1)", migration.Name);
-        }
     }
 
     private sealed class Work

@@ -20,12 +20,12 @@ internal sealed class Documents(Database database)
     {
         var stored = database.Query("select content from documents where player_id = $1 and name = $2", row => row.GetString(0), playerId, T.Name).SingleOrDefault();
         var document = stored is null ? new T() : JsonSerializer.Deserialize<T>(stored, form)!;
-        stored ??= JsonSerializer.Serialize(document, form);
+        stored ??= Write(document);
         return (document, Save);
 
         void Save()
         {
-            var content = JsonSerializer.Serialize(document, form);
+            var content = Write(document);
             if (content != stored)
                 database.Execute("insert or replace into documents (player_id, name, content) values ($1, $2, $3)", playerId, T.Name, stored = content);
         }
@@ -47,6 +47,8 @@ internal sealed class Documents(Database database)
             return false;
         }
     }
+
+    public static string Write(IDocument document) => JsonSerializer.Serialize(document, document.GetType(), form);
 
     /// <summary>Whether a name differs from a known one by a single letter. Then it is no newer server's, but a damage that would pass for something missing.</summary>
     public static bool IsMisspelt(string name, IEnumerable<string> known) =>
@@ -75,11 +77,16 @@ internal sealed class Documents(Database database)
         rest.Set = (record, properties) => unknown.AddOrUpdate(record, (Dictionary<string, JsonElement>)properties!);
         type.Properties.Add(rest);
 
-        var known = type.Properties.Select(property => property.Name).ToList();
+        // Damage has changed a letter of a name, and what stands there is as it was.
         type.OnDeserialized = record =>
         {
-            if (unknown.TryGetValue(record, out var properties) && properties.Keys.FirstOrDefault(name => IsMisspelt(name, known)) is { } wrong)
-                throw new JsonException($"{type.Type.Name} has a misspelt {wrong}");
+            if (!unknown.TryGetValue(record, out var properties))
+                return;
+            foreach (var property in type.Properties)
+            {
+                if (properties.Keys.FirstOrDefault(name => IsMisspelt(name, [property.Name])) is { } wrong && properties.Remove(wrong, out var value))
+                    property.Set!(record, value.Deserialize(property.PropertyType, form));
+            }
         };
     }
 }

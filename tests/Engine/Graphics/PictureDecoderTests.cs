@@ -50,7 +50,12 @@ public class PictureDecoderTests
                 File.WriteAllBytes(file, [.. kept[..^200], .. new byte[200]]);
         }
 
+        // A folder is refused like the file of another user.
         File.Delete(file);
+        Directory.CreateDirectory(file);
+        using (new PicturesAhead(file))
+            PicturesAhead.Decode("sky", Picture(SKEncodedImageFormat.Png, SKColors.Red));
+        Directory.Delete(file);
     }
 
     private static byte[] Picture(SKEncodedImageFormat format, SKColor color)

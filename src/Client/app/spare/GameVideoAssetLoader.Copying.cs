@@ -38,7 +38,7 @@ public static partial class GameVideoAssetLoader
         {
             copiedBundle = Bundle.FromFile(VideoAssetBundleName(), CopiedPath);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Log.Error("BUNDLE is NULL");
             return null;

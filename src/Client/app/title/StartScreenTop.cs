@@ -89,7 +89,7 @@ public sealed class StartScreenTop : ScreenBase
                 ClientIdHelper.SaveClientId(clientId, openId, false);
                 GameEngineRestarter.Restart(EngineRestartType.UpdateRestart);
             }
-            catch (IOException error)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 Log.Error($"[StartScreenTop]: {error.Message}");
                 DecideDialog.ShowDialog(Localization.Get("Error/save_title"), Localization.Get("Error/save_main"));

@@ -128,7 +128,7 @@ public static class ClientIdHelper
         {
             return File.Exists(path) && Read(path) is [{ Length: > 0 }, _, ..];
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return false;
         }
