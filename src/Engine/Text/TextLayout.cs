@@ -293,8 +293,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// Two lines end between sentences, or else, like three, between phrases, as long as that takes no more of them. A long paragraph reads better with its lines
-    /// well filled. What the player is typing must not jump from line to line.
+    /// Two lines end between sentences, or else, like three, between phrases, as long as that takes no more of them. Longer paragraphs read better with their lines
+    /// well filled. From three lines on, more are taken before a word is split. What the player is typing must not jump from line to line.
     /// </summary>
     private void BreakParagraph(int first, int feed, float limit)
     {
@@ -309,7 +309,7 @@ internal sealed class TextLayout
             BreakParagraph(first, feed, limit, place);
             if (lines.Count - start <= fewest)
                 return;
-            if (place == BreakAt.NearPhrase && !isTight)
+            if (place == BreakAt.NearPhrase && fewest > 2 && !isTight)
             {
                 hasGrown = true;
                 return;
