@@ -49,6 +49,9 @@ internal static class LineBreaking
         return IsSpace(before) || !(IsWide(before) || IsWide(after)) || IsIn(endsPhrase, before) || IsIn(neverLast, after);
     }
 
+    /// <summary>Whether "の" ties a word to the one before, which is the next best place for a line to start.</summary>
+    public static bool StartsNoun(int before, int after) => before is 'の' && !IsHiragana(after);
+
     /// <param name="last">The last character that is no space.</param>
     /// <param name="after">What follows it and the spaces, if a line may start there.</param>
     public static bool StartsSentence(int last, int after) => last is '。' or '！' or '？' || (last is '.' or '!' or '?' && after is >= 'A' and <= 'Z');

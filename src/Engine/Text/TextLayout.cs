@@ -29,7 +29,7 @@ internal sealed class TextLayout
     {
         Word,
 
-        /// <summary>Between phrases, unless that leaves much of a line empty.</summary>
+        /// <summary>Between phrases or behind "の", unless that leaves much of a line empty.</summary>
         NearPhrase,
         Phrase,
         Sentence,
@@ -293,8 +293,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// Two lines end between sentences, or else, like three, between phrases, as long as that takes no more of them. Longer paragraphs read better with their lines
-    /// well filled. From three lines on, more are taken before a word is split. What the player is typing must not jump from line to line.
+    /// Two lines end between sentences, or else, like three, between phrases, as long as that takes no more of them. A long paragraph reads better with its lines
+    /// well filled. More are taken only before a word is split. What the player is typing must not jump from line to line.
     /// </summary>
     private void BreakParagraph(int first, int feed, float limit)
     {
@@ -309,7 +309,7 @@ internal sealed class TextLayout
             BreakParagraph(first, feed, limit, place);
             if (lines.Count - start <= fewest)
                 return;
-            if (place == BreakAt.NearPhrase && fewest > 2 && !isTight)
+            if (place == BreakAt.NearPhrase && !isTight)
             {
                 hasGrown = true;
                 return;
@@ -329,7 +329,7 @@ internal sealed class TextLayout
                 endInWord = i;
             else if (piece.MayStartLine)
                 end = i;
-            if (piece.MayStartLine && piece.StartsPhrase)
+            if (piece.MayStartLine && (piece.StartsPhrase || (place == BreakAt.NearPhrase && i > 0 && LineBreaking.StartsNoun(pieces[i - 1].Character, piece.Character))))
                 endOfPhrase = i;
             if (piece.MayStartLine && piece.StartsSentence)
                 endOfSentence = i;
