@@ -42,10 +42,15 @@ internal static class LineBreaking
     {
         if (IsKanji(earlier) && IsIn(endsStem, before) && IsKanji(after))
             return false;
+        if (IsHiragana(after) && IsParticle(earlier, before))
+            return before is not ('に' or 'と') || after is not ('は' or 'も' or 'の');
         if (IsHiragana(before) || IsIn(closing, before))
             return before is 'を' || (!IsHiragana(after) && before is not ('の' or 'ん' or 'お' or 'ご'));
         return IsSpace(before) || !(IsWide(before) || IsWide(after)) || IsIn(endsPhrase, before) || IsIn(neverLast, after);
     }
+
+    /// <summary>Whether "の" ties a word to the one before, which is the next best place for a line to start.</summary>
+    public static bool StartsNoun(int before, int after) => before is 'の' && !IsHiragana(after);
 
     /// <param name="last">The last character that is no space.</param>
     /// <param name="after">What follows it and the spaces, if a line may start there.</param>
@@ -60,6 +65,14 @@ internal static class LineBreaking
 
     /// <summary>A run of these is one word; the middle dot, which parts such words, is none of them.</summary>
     public static bool IsKatakana(int character) => character is (>= 'ァ' and <= 'ヺ') or 'ー';
+
+    /// <summary>Behind katakana these are never the ending of the word; behind kanji "は" alone is safe.</summary>
+    private static bool IsParticle(int earlier, int character) => character switch
+    {
+        'は' => IsKanji(earlier) || IsKatakana(earlier),
+        'が' or 'に' or 'と' or 'も' => IsKatakana(earlier),
+        _ => false,
+    };
 
     private static bool IsKanji(int character) => character is (>= 0x4E00 and <= 0x9FFF) or '々';
 

@@ -21,15 +21,16 @@ internal sealed class TextLayout
     /// <summary>Rounding must not wrap a text in a box of exactly its own width.</summary>
     private const float Tolerance = 0.002f;
 
-    private const int MostPhrasedLines = 3;
-
-    /// <summary>So few letters of a word don't stand alone on the last line of a block.</summary>
-    private const int FewLetters = 3;
+    /// <summary>How much of a line is filled at least where it ends early for a phrase.</summary>
+    private const float LeastFilled = 0.5f;
 
     /// <summary>Where lines end if they can.</summary>
     private enum BreakAt
     {
         Word,
+
+        /// <summary>Between phrases or behind "の", unless that leaves much of a line empty.</summary>
+        NearPhrase,
         Phrase,
         Sentence,
     }
@@ -55,6 +56,8 @@ internal sealed class TextLayout
     private bool isRead;
     private bool isArranged;
     private float brokenAt = -1;
+    private bool isTight;
+    private bool hasGrown;
     private bool brokeWord;
     private float preferredWidth = -1;
     private (float Width, float Height)? measured;
@@ -267,14 +270,17 @@ internal sealed class TextLayout
     private float LimitFor(float width, float size) => Wraps && width > 0 ? width / size : float.PositiveInfinity;
 
     /// <summary>Ends lines so that none is longer than a limit, given as a part of the font size.</summary>
-    private void Break(float limit)
+    /// <param name="limit">How long a line may be.</param>
+    /// <param name="tight">Whether words are split for the fewest lines, which is for boxes without room for more.</param>
+    private void Break(float limit, bool tight = false)
     {
         if (!isRead)
             Read();
-        if (brokenAt == limit)
+        if (brokenAt == limit && isTight == tight)
             return;
         brokenAt = limit;
-        isArranged = brokeWord = false;
+        isTight = tight;
+        isArranged = brokeWord = hasGrown = false;
         lines.Clear();
         for (var first = 0; first <= pieces.Count;)
         {
@@ -287,8 +293,8 @@ internal sealed class TextLayout
     }
 
     /// <summary>
-    /// Two lines end between sentences, or else, like three, between phrases, as long as that takes no more of them. A long paragraph reads better as an even block,
-    /// and what the player is typing must not jump from line to line.
+    /// Two lines end between sentences, or else, like three, between phrases, as long as that takes no more of them. A long paragraph reads better with its lines
+    /// well filled. More are taken only before a word is split. What the player is typing must not jump from line to line.
     /// </summary>
     private void BreakParagraph(int first, int feed, float limit)
     {
@@ -297,41 +303,18 @@ internal sealed class TextLayout
         var fewest = lines.Count - start;
         if (IsTyped || fewest == 1)
             return;
-        if (fewest > MostPhrasedLines)
-        {
-            CompleteLastWord(feed, limit);
-            return;
-        }
-
-        for (var place = fewest == 2 ? BreakAt.Sentence : BreakAt.Phrase; place >= BreakAt.Word; place--)
+        for (var place = fewest switch { 2 => BreakAt.Sentence, 3 => BreakAt.Phrase, _ => BreakAt.NearPhrase }; place >= BreakAt.Word; place--)
         {
             lines.RemoveRange(start, lines.Count - start);
             BreakParagraph(first, feed, limit, place);
             if (lines.Count - start <= fewest)
                 return;
+            if (place == BreakAt.NearPhrase && !isTight)
+            {
+                hasGrown = true;
+                return;
+            }
         }
-    }
-
-    private void CompleteLastWord(int feed, float limit)
-    {
-        var (before, last) = (lines[^2], lines[^1]);
-        if (feed - last.First > FewLetters || pieces[last.First].StartsPhrase)
-            return;
-        var word = last.First - 1;
-        while (word > before.First && !(pieces[word].MayStartLine && pieces[word].StartsPhrase))
-            word--;
-        if (word == before.First || pieces[last.First - 1].X + pieces[last.First - 1].Advance - pieces[word].X > limit / 2)
-            return;
-        lines.RemoveRange(lines.Count - 2, 2);
-        AddLine(before.First, word);
-        var x = 0f;
-        foreach (ref var piece in CollectionsMarshal.AsSpan(pieces)[word..last.End])
-        {
-            piece.X = x;
-            x += piece.Advance;
-        }
-
-        AddLine(word, last.End);
     }
 
     private void BreakParagraph(int first, int feed, float limit, BreakAt place)
@@ -341,11 +324,12 @@ internal sealed class TextLayout
         for (var i = first; i < feed; i++)
         {
             ref var piece = ref CollectionsMarshal.AsSpan(pieces)[i];
+            piece.X = x;
             if (piece.MayStartLine && piece.ContinuesWord)
                 endInWord = i;
             else if (piece.MayStartLine)
                 end = i;
-            if (piece.MayStartLine && piece.StartsPhrase)
+            if (piece.MayStartLine && (piece.StartsPhrase || (place == BreakAt.NearPhrase && i > 0 && LineBreaking.StartsNoun(pieces[i - 1].Character, piece.Character))))
                 endOfPhrase = i;
             if (piece.MayStartLine && piece.StartsSentence)
                 endOfSentence = i;
@@ -354,7 +338,7 @@ internal sealed class TextLayout
                 brokeWord |= end <= first;
                 if (place == BreakAt.Sentence && endOfSentence > first)
                     end = endOfSentence;
-                else if (place >= BreakAt.Phrase && endOfPhrase > first)
+                else if (endOfPhrase > first && (place >= BreakAt.Phrase || (place == BreakAt.NearPhrase && pieces[endOfPhrase].X >= limit * LeastFilled)))
                     end = endOfPhrase;
                 else if (end <= first)
                     end = endInWord > first ? endInWord : i;
@@ -365,7 +349,6 @@ internal sealed class TextLayout
                 continue;
             }
 
-            piece.X = x;
             x += piece.Advance;
         }
 
@@ -393,11 +376,8 @@ internal sealed class TextLayout
     /// <summary>Finds the largest allowed size at which the text fits the box, and breaks the lines for it.</summary>
     private float Fit()
     {
-        if (SmallestSize <= 0 || SmallestSize >= Size || Fits(Size))
-        {
-            Break(LimitFor(box.X, Size));
+        if (Fits(Size) || SmallestSize <= 0 || SmallestSize >= Size)
             return Size;
-        }
 
         // Whole steps only, so that texts of like length share their glyphs.
         var (low, high) = (0, (int)MathF.Ceiling(Size - SmallestSize));
@@ -411,14 +391,19 @@ internal sealed class TextLayout
         }
 
         var size = SmallestSize + low;
-        Break(LimitFor(box.X, size));
+        Fits(size);
         return size;
     }
 
+    /// <summary>Breaks the lines for the box, and tells whether they fit it.</summary>
     private bool Fits(float size)
     {
-        Break(LimitFor(box.X, size));
-        return !brokeWord && LongestLine() * size <= box.X + Tolerance * size && TotalHeight(size) <= box.Y + Tolerance * size;
+        var limit = LimitFor(box.X, size);
+        var room = box.Y + Tolerance * size;
+        Break(limit);
+        if (hasGrown && TotalHeight(size) > room)
+            Break(limit, tight: true);
+        return !brokeWord && LongestLine() * size <= box.X + Tolerance * size && TotalHeight(size) <= room;
     }
 
     private float LongestLine()

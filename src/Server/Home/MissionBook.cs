@@ -55,8 +55,8 @@ internal static class MissionBook
             new(241, new("ランク対戦に1回勝つ", "Win a ranked battle"), 1, Wins(battle => battle.Match.Type == BattleType.VersusRate), Crystals(100)),
             new(242, new("3回昇級する", "Be promoted 3 times"), 3, Each(DeedKind.RankGained), Tickets(Items.PackTicket, 3))),
         .. Series(
-            new(251, new("レベルを4上げる", "Gain 4 levels"), 4, Each(DeedKind.LevelGained), Crystals(100)),
-            new(252, new("レベルを25上げる", "Gain 25 levels"), 25, Each(DeedKind.LevelGained), Crystals(300))),
+            new(251, new("プレイヤーレベルを4上げる", "Gain 4 player levels"), 4, Each(DeedKind.LevelGained), Crystals(100)),
+            new(252, new("プレイヤーレベルを25上げる", "Gain 25 player levels"), 25, Each(DeedKind.LevelGained), Crystals(300))),
         .. Series(
             new(261, new("パックを5個開ける", "Open 5 packs"), 5, Each(DeedKind.PackOpened), Medals(200)),
             new(262, new("パックを50個開ける", "Open 50 packs"), 50, Each(DeedKind.PackOpened), Medals(1000))),

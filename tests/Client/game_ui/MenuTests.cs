@@ -1,4 +1,5 @@
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 using Xunit;
 
@@ -59,7 +60,7 @@ public sealed class MenuTests : IDisposable
         Assert.Same(home, menu.ActiveScreen);
         Assert.Equal("ShopScreen", Tap("CrystalButton").Screen);
         var shop = menu.ActiveScreen;
-        Tap("CrystalButton");
+        Assert.False(Find("CrystalButton").GetComponent<ButtonBase>()!.IsInteractable);
         Tap("Shop");
         Assert.Same(shop, menu.ActiveScreen);
         Assert.Equal("HomeScreen", Tap("Home").Screen);

@@ -5,7 +5,7 @@ namespace Engine.Tests;
 
 public class TextLayoutTests
 {
-    /// <summary>Lines are given with "|" between them; the box holds three Japanese characters.</summary>
+    /// <summary>Lines are given with "|" between them; the box is three Japanese characters wide.</summary>
     [Theory]
     [InlineData("あいうえおかき", "あいう|えおか|き")]
     [InlineData("あいう。えお", "あい|う。|えお")]
@@ -19,17 +19,22 @@ public class TextLayoutTests
     [InlineData("にgoal ら", "に|goal |ら")]
     [InlineData("火の鳥を見た", "火の鳥|を見た")]
     [InlineData("3枚のお札", "3枚の|お札")]
-    [InlineData("火を見に行く", "火を見|に行く")]
+    [InlineData("火を見に行く", "火を|見に|行く")]
+    [InlineData("火を見に行く", "火を見|に行く", 60)]
     [InlineData("に引き算", "に|引き算")]
     [InlineData("𠮷野家野家", "𠮷野家|野家")]
     [InlineData("火火火火火火いい火だす", "火火火|火火火|いい|火だす")]
     [InlineData("で。火の鳥", "で。|火の鳥")]
+    [InlineData("火を移動し火を移動し", "火を|移動し|火を|移動し")]
+    [InlineData("カはいるカはいるカはいる", "カは|いる|カは|いる|カは|いる")]
+    [InlineData("カはいるカはいるカはいる", "カはい|るカは|いるカ|はいる", 120)]
+    [InlineData("に火火火火火火火火火火", "に火火|火火火|火火火|火火")]
     [InlineData("A. Bc de", "A. |Bc de")]
     [InlineData("a. bc de", "a. bc |de")]
-    public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines)
+    public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines, float height = 200)
     {
         var layout = new TextLayout { Text = text };
-        layout.Arrange(new Vector2(WidthOf("あ") * 3, 100));
+        layout.Arrange(new Vector2(WidthOf("あ") * 3, height));
 
         Assert.Equal(lines, string.Join('|', layout.Lines.ToArray().Select(line => Shown(layout, line))));
     }

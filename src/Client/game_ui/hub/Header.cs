@@ -80,6 +80,7 @@ public class Header : ScreenBase
             SetFadefreeCrystal2Obj(true);
             SetFadeMedal2Obj(!isHome);
             ShowName(isHome ? "" : newScreen.Name);
+            CrystalButton.ToggleInteractable(newScreen.Name != ScreenConst.SHOP);
         }
 
         Show(GameDatabase.Player);

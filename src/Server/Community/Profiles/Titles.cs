@@ -100,7 +100,7 @@ internal static class Titles
 
     private static Phrase HowTo(Feat feat, int count) => feat switch
     {
-        Feat.Level => new($"レベル{count}になる。", $"Reach level {count}."),
+        Feat.Level => new($"プレイヤーレベル{count}になる。", $"Reach player level {count}."),
         Feat.Grade => new($"{Ranking.GradeName(count).Japanese}に上がる。", $"Rise to {Ranking.GradeName(count).English}."),
         Feat.Days => new($"{count}日ログインする。", $"Log in on {count} days."),
         Feat.Battles => new($"{count}回バトルする。", $"Fight {count} battles."),
