@@ -376,6 +376,17 @@ public sealed class BattleTests : IDisposable
         game.Press(Key.Enter);
         game.Await(() => script.IsOver);
         Assert.Equal(2, script.Answers[2].GetProperty("skill_target").EnumerateArray().Single().GetProperty("field_position").GetInt32());
+
+        // A spectator sees whose turn it is before the unit does anything.
+        game.Watch();
+        Battle.StepEnded += step =>
+        {
+            if (step is SelectActionStep)
+                Battle.Watching.Pause();
+        };
+        game.Await(() => Battle.Watching.IsPause);
+        game.Run(0.1);
+        Assert.True(Hud.SceneObject.Find("SelfTurnLight")!.IsActive);
         Assert.Empty(game.TakeErrors());
     }
 
@@ -424,9 +435,25 @@ public sealed class BattleTests : IDisposable
         game.Tap(ErrorButton);
         game.Await(() => WholeGame.IsOpen("StartScreenTop"));
         Assert.Single(script.Answers);
-
-        static SceneObject? ErrorButton() => Hud.FrontDialogManager.ActiveScreen?.GetComponentBelow<BattleButton>()?.SceneObject;
     }
+
+    [Theory]
+    [InlineData(ActionCode.UnexpectedError, "StartScreenTop")]
+    [InlineData(ActionCode.RoomDataLost, "HomeScreen")]
+    [InlineData(ActionCode.UnderMaintenance, "StartScreenTop")]
+    public void Whoever_has_given_up_can_answer_what_comes_in_place_of_the_result(ActionCode trouble, string way)
+    {
+        game.Enter(new ScriptedBattle([Join, Dialogue]) { Setup = Field });
+        Hud.CallGiveup();
+        game.Tap(() => Question?.SceneObject.Find("YesButton"));
+        Assert.True(UIManager.Instance!.IsEventSystemLocked);
+
+        BattleConnectManager.Channel!.AddReceiveMassge(RelayMessage.Create($$"""{"payload":{"_status":{"action_code":{{(int)trouble}} } } }"""));
+        game.Tap(ErrorButton);
+        game.Await(() => WholeGame.IsOpen(way));
+    }
+
+    private static SceneObject? ErrorButton() => Hud.FrontDialogManager.ActiveScreen?.GetComponentBelow<BattleButton>()?.SceneObject;
 
     private static string UnitsOf(PlayerArea area) => string.Join(' ', area.GetSquaresByUnitExist().Select(tile => $"{tile.Index}:{tile.Unit!.Index}"));
 

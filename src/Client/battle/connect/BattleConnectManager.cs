@@ -146,6 +146,9 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
         manager.maskLock = null;
     }
 
+    /// <summary>Keeps the player from touching anything until the connection ends.</summary>
+    public static void LockInput() => Current.InputLock ??= UIManager.Instance?.HoldEventSystem();
+
     /// <summary>Gives the player's room up. The callback runs whatever the server answers.</summary>
     public static void GiveupRequest(Action? callback) =>
         NetworkManager.HttpPostJson(GameUrlBuilder.Room.Giveup(), new JObject(), _ => callback?.Invoke(), isMask: true);
@@ -238,6 +241,8 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
 
         public int TransactionId { get; set; } = NoTransaction;
 
+        public IDisposable? InputLock { get; set; }
+
         /// <summary>Runs between the notice to the server and the refresh itself.</summary>
         public Timer? Refresh { get; set; }
 
@@ -249,6 +254,7 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
             LiteReconnect.Dispose();
             Room?.Dispose();
             Refresh?.Dispose();
+            InputLock?.Dispose();
         }
     }
 }

@@ -28,9 +28,6 @@ internal static class BattleDialogs
     public static void LeaveForTitle(string titleTerm, string text)
     {
         BattleConnectManager.Leave();
-
-        // Whoever has given up is locked out until a result that will not come.
-        UIManager.Instance?.UnlockEventSystem();
         TransitionManager.Instance?.ForceEndTransition();
         Notice(titleTerm, text, BattleManager.LeaveToTop);
     }
@@ -39,16 +36,18 @@ internal static class BattleDialogs
     public static void Ask(string titleTerm, string text, Action<bool?> onAnswer) =>
         Show(DialogConst.YES_NO_DIALOG, titleTerm, text, result => onAnswer(result switch { "Yes" => true, "No" => false, _ => null }));
 
-    /// <summary>The battle cannot go on. Unless an action is given, the dialog leads to the title.</summary>
+    /// <summary>The battle cannot go on, and its connection is left. Unless an action is given, the dialog leads to the title.</summary>
     public static void Error(string titleTerm, string text, string? button = null, Action? action = null)
     {
         // A battle that has not begun would stay behind its mask or loading screen, and has no other way out.
-        if (BattleManager.Instance is not { IsLoaded: true } || BattleUI.Instance?.FrontDialogManager is not { } dialogs)
+        if (BattleManager.Instance is not { IsLoaded: true } battle || BattleUI.Instance?.FrontDialogManager is not { } dialogs)
         {
             LeaveForTitle(titleTerm, text);
             return;
         }
 
+        battle.CurrentStep?.Abandon();
+        BattleConnectManager.Leave();
         dialogs.CloseAllActiveScreen();
         dialogs.DisplayDialog("BattleErrorDialog", BattleErrorDialog.CreateBattleErrorDialogData(Localization.Get(titleTerm), text, button, action), ScreenOption.OnScreen);
     }

@@ -72,11 +72,7 @@ public sealed partial class BattleManager
 
     /// <summary>The account has moved to another device, which leaves only the way to the title.</summary>
     /// <param name="reason">What the server says of it.</param>
-    public static void TellShutOut(string reason)
-    {
-        Instance?.LeaveConnection();
-        BattleDialogs.Error("Error/timeout_title", reason);
-    }
+    public static void TellShutOut(string reason) => BattleDialogs.Error("Error/timeout_title", reason);
 
     public void BackToStory(int battleScenarioId, bool isStoryClear, bool isStoryFirstClear)
     {
@@ -89,18 +85,10 @@ public sealed partial class BattleManager
     /// <summary>Leaves a connection that is no longer to be trusted, and offers the player to <see cref="Refresh"/>.</summary>
     public void ConfirmRefresh(string errorCode)
     {
-        LeaveConnection();
         var text = Localization.Get("Error/battle_hard_reconnect");
         if (IsPlayTimeLimit)
             text += $"\n{Localization.Format("Battle/return_limit", BattleSettings.Instance?.LimitSecReturn)}";
         BattleDialogs.Error(ConnectErrorTitle, text, "OK", () => Refresh(errorCode));
-    }
-
-    private void LeaveConnection()
-    {
-        CurrentStep?.Abandon();
-        BattleConnectManager.Leave();
-        UIManager.Instance?.UnlockEventSystem();
     }
 
     private static void ChangeState(string stateName, StateData? data) => GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(stateName, data));

@@ -53,7 +53,7 @@ public sealed partial class BattleUI
         // On a connection that has gone meanwhile there is no result to wait for.
         if (!isYes || BattleConnectManager.Channel is not { IsOpen: true })
             return;
-        UIManager.Instance?.LockEventSystem();
+        BattleConnectManager.LockInput();
         BattleManager.Givup();
     });
 

@@ -110,6 +110,13 @@ public sealed class UIManager : Component
         ApplyLocks();
     }
 
+    /// <summary>Switches all input off until the lock is disposed of.</summary>
+    public IDisposable HoldEventSystem()
+    {
+        LockEventSystem();
+        return Disposable.Create(UnlockEventSystem);
+    }
+
     /// <summary>Lets a button follow <see cref="ChangeButtonMode"/> as long as it lives.</summary>
     public void AddButton(ButtonBase button)
     {

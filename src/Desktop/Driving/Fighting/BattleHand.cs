@@ -11,6 +11,9 @@ namespace Desktop.Driving;
 /// <summary>Makes the choices of a battle as a player does, through the pointer alone. Without advice it takes any of those that the screen offers.</summary>
 internal sealed class BattleHand(BattleManager battle)
 {
+    /// <summary>Its own, and thrown anew at each step: how a battle goes must not depend on what else the game has left to chance by then.</summary>
+    private Random dice = new();
+
     /// <summary>Whether a choice is open.</summary>
     public static bool IsAsked =>
         Hud.actionSelect.IsOpen || Buttons.SummonSet.ActiveSelf || Buttons.RevivalSet.ActiveSelf || Buttons.PlacingSet.ActiveSelf || Buttons.TargetSet.ActiveSelf;
@@ -27,14 +30,15 @@ internal sealed class BattleHand(BattleManager battle)
         battle.BattleArea.PlayerAreaList.SelectMany(area => area.SquareList).Where(tile => tile.SelectState.Value == TileSelectState.Actived);
 
     /// <summary>Makes the choice that is open; a placing is three of them.</summary>
-    public IEnumerator Choose(ChoiceView? advice) =>
-        Hud.actionSelect.IsOpen ? Act(advice)
-        : Buttons.SummonSet.ActiveSelf ? Summon(advice)
-        : Buttons.RevivalSet.ActiveSelf ? Revive(advice)
-        : Buttons.PlacingSet.ActiveSelf ? SetCard(advice)
-        : Aim(advice);
-
-    private static T? AnyOf<T>(IEnumerable<T> offers) => offers.ToArray() is { Length: > 0 } all ? all[Chance.Source.Next(all.Length)] : default;
+    public IEnumerator Choose(ChoiceView? advice)
+    {
+        dice = new Random((int)BattleConnectManager.RoomId + BattleConnectManager.TransactionId * 3 + Player.PlayerBattleId);
+        return Hud.actionSelect.IsOpen ? Act(advice)
+            : Buttons.SummonSet.ActiveSelf ? Summon(advice)
+            : Buttons.RevivalSet.ActiveSelf ? Revive(advice)
+            : Buttons.PlacingSet.ActiveSelf ? SetCard(advice)
+            : Aim(advice);
+    }
 
     /// <summary>Waits until the control can be reached and has come to rest.</summary>
     private static IEnumerator Tap(SceneObject target)
@@ -67,7 +71,9 @@ internal sealed class BattleHand(BattleManager battle)
         yield return Steps.Await(() => !button.ActiveSelf, () => $"{button.Name} does not take the choice");
     }
 
-    private static IEnumerator Act(ChoiceView? advice) => Tap(
+    private T? AnyOf<T>(IEnumerable<T> offers) => offers.ToArray() is { Length: > 0 } all ? all[dice.Next(all.Length)] : default;
+
+    private IEnumerator Act(ChoiceView? advice) => Tap(
         (AnyOf(Hud.actionSelect.Elements.Where(entry => advice is null || entry.SkillData.Skill.Id == advice.SkillId))
             ?? throw new InvalidOperationException($"the menu lacks skill {advice?.SkillId}")).Button.SceneObject);
 
@@ -79,7 +85,7 @@ internal sealed class BattleHand(BattleManager battle)
 
     private IEnumerator Revive(ChoiceView? advice)
     {
-        foreach (var tile in advice?.RevivedTiles.Select(index => Own.GetSquare(index)!) ?? OfferedTiles.Where(_ => Chance.Source.Next(2) == 0))
+        foreach (var tile in advice?.RevivedTiles.Select(index => Own.GetSquare(index)!) ?? OfferedTiles.Where(_ => dice.Next(2) == 0))
             yield return Tap(tile);
         yield return Confirm(Buttons.RevivalSet);
     }
@@ -106,7 +112,7 @@ internal sealed class BattleHand(BattleManager battle)
     {
         if (advice?.Tile is { } index)
             yield return Tap((advice.IsOnOtherSide ? battle.BattleArea.OpponentArea : Own).GetSquare(index)!);
-        foreach (var tile in OfferedTiles.OrderBy(_ => Chance.Source.Next()).TakeWhile(_ => !Hud.TileSelectController.IsSelected))
+        foreach (var tile in OfferedTiles.OrderBy(_ => dice.Next()).TakeWhile(_ => !Hud.TileSelectController.IsSelected))
             yield return Tap(tile);
         yield return Confirm(Buttons.TargetSet);
     }

@@ -21,12 +21,8 @@ public sealed class BattleResultStep(BattleEventData data) : BattleStepBase(data
     {
         Battle.BattleEnd();
 
-        // One who has given up is locked out already; either way it takes one unlock to let them in again.
-        UIManager.Instance?.UnlockEventSystem();
-        UIManager.Instance?.LockEventSystem();
-
         // A lesson may leave the battle before its result is shown.
-        inputLock = Disposable.Create(() => UIManager.Instance?.UnlockEventSystem()).AddTo(Battle);
+        inputLock = UIManager.Instance?.HoldEventSystem().AddTo(Battle);
         Hud.HideActionMenu();
         Hud.HideCardWindow();
         ScreenManager.Main?.DialogScreenManager?.CloseAllActiveScreen();

@@ -82,7 +82,7 @@ public sealed class BattleRankingResult : BattleResultPage
     {
         if (progressId != ProgressId)
             return;
-        Progress.SetValues(points?.Current ?? 0, 0, null);
+        Progress.SetCurrentValues(points?.Current ?? 0, null);
         if (rank is not { Promotion: (int)RankPromotion.UNCHANGED, CurrentRank: { } now, Detail: [.., { } standing] })
         {
             OnCounted(progressId);

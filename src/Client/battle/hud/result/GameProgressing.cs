@@ -45,9 +45,12 @@ public class GameProgressing : Component
     }
 
     /// <summary>Shows where a run would have ended.</summary>
-    public void SetCurrentValues(int value, int maxValue)
+    /// <param name="value">The value with all that it has taken in.</param>
+    /// <param name="maxValue">The last threshold of a bar.</param>
+    public void SetCurrentValues(int value, int? maxValue)
     {
-        ShowBar(value, maxValue);
+        if (maxValue is { } max)
+            ShowBar(value, max);
         ShowTexts(value, 0, maxValue);
     }
 

@@ -78,8 +78,12 @@ public sealed class UICard : Component
         parameterObject.SetActive(card.Type != CardType.Spell);
         ChangeDisplayParameter(CardDisplayParameterType.Hp);
 
-        // The picture comes untinted.
-        CardImage.LoadCard(card, () => ToggleSelectable(IsSelectable));
+        // The picture comes untinted, and may come when the battle has been left.
+        CardImage.LoadCard(card, () =>
+        {
+            if (!IsDestroyed)
+                ToggleSelectable(IsSelectable);
+        });
         reactiveCondition.Subscribe(_ => ToggleSelectable(IsSelectable)).AddTo(this);
     }
 

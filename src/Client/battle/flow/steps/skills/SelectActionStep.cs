@@ -32,9 +32,9 @@ public sealed class SelectActionStep(BattleEventData data) : BattleStepBase(data
         isSelf = Battle.Players.IsSelf(action.UserId);
         owner = getArea(action.UserId)?.GetSquareByCardIndex(action.CardIndex)?.Unit;
         skills = owner?.GetSkillsById(ActionSkillIds) ?? [];
+        owner?.ChangeActionState(UnitActionState.ActionSKill);
         if (Battle.Watching.IsWatching)
             return;
-        owner?.ChangeActionState(UnitActionState.ActionSKill);
         registerWork(Hud.PlayActionPhaseDisplay);
         if (!isSelf)
             registerWork(AtOnce(() => Battle.WaitStatus!.SetStatus(WaitState.WaitOperation)));
