@@ -217,7 +217,7 @@ public sealed class Stage
             }
             catch (Exception error)
             {
-                Log.Error(phase.ToString(), error);
+                Log.Failure(phase.ToString(), error);
             }
         }
     }
@@ -289,7 +289,7 @@ public sealed class Stage
             }
             catch (Exception error)
             {
-                Log.Error(component.ToString(), error);
+                Log.Failure(component.ToString(), error);
             }
         }
     }
