@@ -36,7 +36,7 @@ public static class GameLog
 
     private static string LogText(StackFrame caller, string message, ReadOnlySpan<object?> args)
     {
-        var now = Stage.Current.Clock.Provider.GetLocalNow();
+        var now = (Stage.IsHere ? Stage.Current.Clock.Provider : TimeProvider.System).GetLocalNow();
         var line = $"***** ({now.Hour}:{now.Minute}:{now.Second}.{now.Millisecond}) [{NameOf(caller)}]";
         return message.Length == 0 ? line : $"{line} {Fill(message, args)}";
     }
