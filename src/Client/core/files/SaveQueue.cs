@@ -10,8 +10,11 @@ public static class SaveQueue
 {
     private static readonly Lock gate = new();
     private static readonly OrderedDictionary<string, Action> waiting = [];
-    private static Task writing = Task.CompletedTask;
-    private static bool isWriting;
+    private static readonly SemaphoreSlim added = new(0);
+    private static readonly ManualResetEventSlim finished = new(true);
+
+    /// <summary>A thread of its own, since a pool that is busy loading would keep the player's changes from the disk.</summary>
+    static SaveQueue() => new Thread(WriteAll) { IsBackground = true, Name = "Saving" }.Start();
 
     /// <param name="path">The file.</param>
     /// <param name="change">Writes or deletes it on another thread, and must touch nothing that the main thread changes.</param>
@@ -20,45 +23,43 @@ public static class SaveQueue
         lock (gate)
         {
             waiting[path] = change;
-            if (isWriting)
-                return;
-            isWriting = true;
-
-            // On a thread of its own: a pool that is busy loading would keep the player's changes from the disk.
-            writing = Task.Factory.StartNew(WriteAll, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            finished.Reset();
         }
+
+        added.Release();
     }
 
     /// <summary>Returns when nothing waits any more.</summary>
-    public static void Finish()
-    {
-        Task last;
-        lock (gate)
-            last = writing;
-        last.Wait();
-    }
+    public static void Finish() => finished.Wait();
 
     private static void WriteAll()
     {
-        while (TakeNext() is { } change)
+        while (true)
         {
+            added.Wait();
             try
             {
-                change();
+                TakeNext()?.Invoke();
             }
             catch (Exception error)
             {
                 Log.Error("[SaveQueue]", error);
             }
+
+            lock (gate)
+            {
+                if (waiting.Count == 0)
+                    finished.Set();
+            }
         }
     }
 
+    /// <summary>Nothing where a newer change has taken the place of an older one.</summary>
     private static Action? TakeNext()
     {
         lock (gate)
         {
-            isWriting = waiting.Count > 0;
-            if (!isWriting)
+            if (waiting.Count == 0)
                 return null;
             var next = waiting.GetAt(0).Value;
             waiting.RemoveAt(0);
