@@ -1,4 +1,5 @@
 using Brannock.Gallery;
+using Brannock.Utility;
 using Desktop.Driving;
 using Desktop.Pacing;
 using Engine;
@@ -53,6 +54,7 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         }
         finally
         {
+            SaveQueue.Finish();
             EndServer();
         }
 

@@ -8,13 +8,16 @@ using Server;
 
 /// <summary>
 /// While 200 of 10,000 bundles are replaced, the loading screen keeps moving: no frame takes longer than 50 ms. What was loaded leaves no memory behind.
+/// Afterwards the player changes in every frame, and saving them makes none longer than the screen shows it.
 /// </summary>
 internal static class UpdateBenchmark
 {
     private const int Bundles = 10_000;
     private const int Changed = 200;
     private const int Loaded = 300;
+    private const int Changes = 120;
     private const double AllowedFrame = 50;
+    private const double AllowedChange = 1000 / 60.0;
     private const double AllowedRest = 2;
 
     public static bool Run()
@@ -37,9 +40,10 @@ internal static class UpdateBenchmark
             // The first round also compiles the code, and a busy machine can hold up a frame of the others.
             var rounds = Enumerable.Range(0, 3).Select(i => Update(device, Path.Combine(folder, $"round{i}"), server.ApiAddress)).ToList();
             var frame = rounds.Min(round => round.Frame);
+            var change = rounds.Min(round => round.Change);
             var rest = rounds.Min(round => round.Rest);
-            var isMet = frame <= AllowedFrame && rest <= AllowedRest && rounds.TrueForAll(round => round.Downloads == Changed);
-            Console.WriteLine($"update of {rounds[0].Downloads} of {Bundles} bundles: longest frame {frame:0} of {AllowedFrame} ms, {rest:0.0} of {AllowedRest} MB stay behind: {(isMet ? "met" : "MISSED")}");
+            var isMet = frame <= AllowedFrame && change <= AllowedChange && rest <= AllowedRest && rounds.TrueForAll(round => round.Downloads == Changed);
+            Console.WriteLine($"update of {rounds[0].Downloads} of {Bundles} bundles: longest frame {frame:0} of {AllowedFrame} ms, {change:0.0} of {AllowedChange:0.0} ms as the player changes, {rest:0.0} of {AllowedRest} MB stay behind: {(isMet ? "met" : "MISSED")}");
             return isMet;
         }
         finally
@@ -94,11 +98,18 @@ internal static class UpdateBenchmark
         requests.Clear();
         Play(() => !game.Service.UnloadAllBundles(false, true, true));
         var rest = (GC.GetTotalMemory(true) - before) / 1e6;
+        var update = longest;
+        longest = TimeSpan.Zero;
+        var changes = 0;
+        stage.AddStep(FramePhase.Late, GameDatabase.UpdatePlayer);
+        Play(() => changes++ == Changes);
+
         game.Service.Shutdown();
         stage.Find("Game")!.Destroy();
         stage.Frame();
+        SaveQueue.Finish();
         Directory.Delete(device, true);
-        return new Round(longest.TotalMilliseconds, texts > 0 ? rest : double.MaxValue, game.Downloads);
+        return new Round(update.TotalMilliseconds, longest.TotalMilliseconds, texts > 0 ? rest : double.MaxValue, game.Downloads);
 
         void Play(Func<bool> isOver)
         {
@@ -116,7 +127,8 @@ internal static class UpdateBenchmark
     }
 
     /// <param name="Frame">The longest frame in milliseconds.</param>
+    /// <param name="Change">The longest one in which the player changed.</param>
     /// <param name="Rest">How much memory was left in use, in megabytes.</param>
     /// <param name="Downloads">How many bundles were fetched.</param>
-    private sealed record Round(double Frame, double Rest, int Downloads);
+    private sealed record Round(double Frame, double Change, double Rest, int Downloads);
 }

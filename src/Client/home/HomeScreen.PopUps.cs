@@ -184,6 +184,6 @@ public sealed partial class HomeScreen
     private static void ForgetInvitation()
     {
         GameDatabase.Player.SetInvitedReserveCode(null);
-        GameDatabase.Save();
+        GameDatabase.SaveLater();
     }
 }

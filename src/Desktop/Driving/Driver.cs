@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Brannock.Utility;
 using Engine;
 
 namespace Desktop.Driving;
@@ -142,6 +143,9 @@ internal sealed class Driver : Component
         // What a step has begun it also ends, wherever it breaks off.
         foreach (var broken in running.OfType<IDisposable>())
             broken.Dispose();
+
+        // A journey that kills the game next relies on what this step has changed.
+        SaveQueue.Finish();
         Tell(problem is null ? Wire.Done : Wire.Failed, problem ?? Stage.Current.Clock.Provider.GetUtcNow().ToString("O"));
         IsBusy = IsInAHurry = false;
     }

@@ -198,7 +198,7 @@ public sealed class Animator : Component
         }
         catch (Exception error)
         {
-            Log.Error(ToString(), error);
+            Log.Failure(ToString(), error);
         }
 
         isAdvancing = false;

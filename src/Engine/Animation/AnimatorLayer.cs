@@ -127,7 +127,7 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
         }
         catch (Exception error)
         {
-            Log.Error($"Animation of {call.Target}", error);
+            Log.Failure($"Animation of {call.Target}", error);
         }
     }
 

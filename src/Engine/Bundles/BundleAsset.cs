@@ -57,7 +57,7 @@ internal sealed class BundleAsset(Bundle bundle, BundleFile file, BundleEntry en
         }
         catch (Exception error)
         {
-            Log.Error($"The {Entry.Kind} \"{Entry.Name}\" of the bundle \"{bundle.Name}\" cannot be loaded", error);
+            Log.Failure($"The {Entry.Kind} \"{Entry.Name}\" of the bundle \"{bundle.Name}\" cannot be loaded", error);
             return null;
         }
     }

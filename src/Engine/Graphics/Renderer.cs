@@ -112,7 +112,7 @@ public sealed class Renderer
             }
             catch (Exception error)
             {
-                Log.Error(thing.ToString(), error);
+                Log.Failure(thing.ToString(), error);
             }
         }
 

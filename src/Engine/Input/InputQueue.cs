@@ -53,7 +53,7 @@ public sealed class InputQueue
         }
         catch (Exception error)
         {
-            Log.Error("Input", error);
+            Log.Failure("Input", error);
             return false;
         }
     }

@@ -57,7 +57,7 @@ public sealed class Timer : IDisposable
         }
         catch (Exception error)
         {
-            Log.Error(owner is null ? "Timer" : $"Timer of {owner}", error);
+            Log.Failure(owner is null ? "Timer" : $"Timer of {owner}", error);
         }
     }
 

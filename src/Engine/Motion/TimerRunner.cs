@@ -33,7 +33,7 @@ internal sealed class TimerRunner
             }
             catch (Exception error)
             {
-                Log.Error("Stream", error);
+                Log.Failure("Stream", error);
                 eachFrame[i] = null;
             }
         }

@@ -284,7 +284,7 @@ public abstract class Tween : IWait
         }
         catch (Exception error)
         {
-            Log.Error("Tween", error);
+            Log.Failure("Tween", error);
         }
     }
 

@@ -37,7 +37,7 @@ internal sealed class TweenRunner
             }
             catch (Exception error)
             {
-                Log.Error("Tween", error);
+                Log.Failure("Tween", error);
                 tweens[i].End();
             }
         }

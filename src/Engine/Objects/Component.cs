@@ -227,7 +227,7 @@ public abstract class Component : EngineObject
         }
         catch (Exception error)
         {
-            Log.Error(ToString(), error);
+            Log.Failure(ToString(), error);
             return false;
         }
     }

@@ -45,7 +45,7 @@ public sealed class Arrivals
             }
             catch (Exception error)
             {
-                Log.Error("Arrival", error);
+                Log.Failure("Arrival", error);
             }
         }
     }

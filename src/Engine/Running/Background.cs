@@ -53,7 +53,7 @@ public static class Background
         });
     }
 
-    private static void LogError(Exception error) => Log.Error("Background job", error);
+    private static void LogError(Exception error) => Log.Failure("Background job", error);
 
     private sealed class OpenJob : IDisposable
     {

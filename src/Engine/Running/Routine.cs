@@ -121,7 +121,7 @@ public sealed class Routine
 
     private void Fail(Exception error)
     {
-        Log.Error($"Task of {Owner}", error);
+        Log.Failure($"Task of {Owner}", error);
         LeaveStep();
         if (belongsToStart)
             Owner.FailStart();
@@ -143,7 +143,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Error($"Task of {Owner}", error);
+            Log.Failure($"Task of {Owner}", error);
         }
     }
 }

@@ -31,8 +31,11 @@ public sealed class Stage
         Scenes = new SceneList(this);
     }
 
-    /// <summary>The stage of this thread.</summary>
-    public static Stage Current => current ??= new Stage();
+    /// <summary>The stage of this thread. Work beside the frame has none: it takes along what it needs, and <see cref="Background"/> brings its result back.</summary>
+    public static Stage Current => current ?? throw new InvalidOperationException("There is no stage on this thread.");
+
+    /// <summary>Whether this thread has a stage, for the few that any thread may call.</summary>
+    public static bool IsHere => current is not null;
 
     public Clock Clock { get; }
 
@@ -217,7 +220,7 @@ public sealed class Stage
             }
             catch (Exception error)
             {
-                Log.Error(phase.ToString(), error);
+                Log.Failure(phase.ToString(), error);
             }
         }
     }
@@ -289,7 +292,7 @@ public sealed class Stage
             }
             catch (Exception error)
             {
-                Log.Error(component.ToString(), error);
+                Log.Failure(component.ToString(), error);
             }
         }
     }

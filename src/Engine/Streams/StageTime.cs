@@ -12,7 +12,7 @@ internal sealed class StageTime : TimeProvider
     {
         ObservableSystem.DefaultTimeProvider = new StageTime();
         ObservableSystem.DefaultFrameProvider = new StageFrames();
-        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error("Stream", error));
+        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Failure("Stream", error));
     }
 
     public override long GetTimestamp() => (long)(Stage.Current.Clock.Time * TimeSpan.TicksPerSecond);

@@ -175,7 +175,7 @@ public sealed class Canvas : Drawn
         }
         catch (Exception error)
         {
-            Log.Error(graphic.ToString(), error);
+            Log.Failure(graphic.ToString(), error);
         }
     }
 

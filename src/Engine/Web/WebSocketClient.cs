@@ -194,7 +194,7 @@ public sealed class WebSocketClient(string url)
             }
             catch (Exception error)
             {
-                Log.Error("WebSocket event", error);
+                Log.Failure("WebSocket event", error);
             }
         }
 

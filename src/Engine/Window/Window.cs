@@ -406,7 +406,7 @@ public sealed unsafe class Window
         }
         catch (Exception error)
         {
-            Log.Error("Window", error);
+            Log.Failure("Window", error);
         }
     }
 

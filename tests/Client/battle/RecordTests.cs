@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using Brannock.Serialization;
+using Engine;
 using Game.Cards;
 using Game.Skills;
 using Newtonsoft.Json.Linq;
@@ -71,7 +72,17 @@ public sealed class RecordTests
         { typeof(PlacingCardSendData.RevivalCardData), """{"card_index":1,"send_cemetery_index":2}""" },
     };
 
-    public static TheoryData<IJsonSerialize, string> Sent => new()
+    public static TheoryData<IJsonSerialize, string> Sent
+    {
+        get
+        {
+            // A new record asks the connection for its number.
+            _ = new Stage();
+            return SentRecords;
+        }
+    }
+
+    private static TheoryData<IJsonSerialize, string> SentRecords => new()
     {
         { new SimpleSendData(ActionCode.RequestDisconnect, 7, 5000000000), """{"action_code":90,"user_id":7,"room_id":5000000000}""" },
         { new GameStartSendData(), """{"action_code":1,"user_id":0,"room_id":0}""" },
@@ -125,6 +136,7 @@ public sealed class RecordTests
     [Fact]
     public void Names_and_numbers_are_read_where_servers_differ()
     {
+        _ = new Stage();
         var message = Read<ReceiveData>("""{"open_id":17,"_status":{"action_code":"placingstart"},"battle":{"time":"NIGHT"}}""");
         Assert.Equal(("17", ActionCode.PlacingStart, BattleEnvironment.Night), (message.OpenId, message.Status!.ActionCode, message.Battle!.Time));
         Assert.Equal("17", Read<SimpleReceiveData>("""{"open_id":17}""").OpenId);

@@ -26,6 +26,8 @@ internal sealed class PlayerFolder : IDisposable
     /// <summary>Another program would know nobody who has played before, nor what they have chosen.</summary>
     private static void Forget()
     {
+        if (!Stage.IsHere)
+            _ = new Stage();
         Directory.CreateDirectory(PathOf("data", "settings"));
         SettingsManager.ClearCache();
         GameDatabase.LoadLocalSettings();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Engine;
 using Xunit;
@@ -26,11 +27,13 @@ public sealed class GameLogTests : IDisposable
         GameLog.Output("{1}", 5);
         Steps().MoveNext();
         ((Action)(() => GameLog.Output("lambda")))();
+        CallSmall();
         var lines = log.Take().Split('\n');
         const string Me = "Client.Tests.GameLogTests : ";
         Assert.Equal(
             [$"[{Me}{nameof(ALineTellsWhoWroteItAndWhen)}]", $"[{Me}{nameof(ALineTellsWhoWroteItAndWhen)}] value = 5", $"[{Me}{nameof(ALineTellsWhoWroteItAndWhen)}] {{not a place}}",
-                $"[{Me}{nameof(ALineTellsWhoWroteItAndWhen)}] {{1}}", $"[{Me}{nameof(Steps)}] steps", $"[{Me}{nameof(ALineTellsWhoWroteItAndWhen)}] lambda"],
+                $"[{Me}{nameof(ALineTellsWhoWroteItAndWhen)}] {{1}}", $"[{Me}{nameof(Steps)}] steps", $"[{Me}{nameof(ALineTellsWhoWroteItAndWhen)}] lambda",
+                $"[{Me}{nameof(Small)}] small"],
             lines.Select(line => line[line.IndexOf('[')..]));
         Assert.All(lines, line => Assert.Matches(new Regex(@"^\*{5} \((0|[1-9]\d?)(:(0|[1-9]\d?)){2}\.(0|[1-9]\d{0,2})\) \["), line));
     }
@@ -46,6 +49,12 @@ public sealed class GameLogTests : IDisposable
         GameLog.Output("somebody");
         Assert.EndsWith("somebody", log.Take());
     }
+
+    /// <summary>Compiled as a method that has run often, into which small ones are built.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void CallSmall() => Small();
+
+    private static void Small() => GameLog.Output("small");
 
     private static IEnumerator Steps()
     {

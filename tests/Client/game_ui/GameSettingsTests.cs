@@ -2,6 +2,7 @@ using Brannock.ScreenManagement;
 using Brannock.Settings;
 using Brannock.Sound;
 using Brannock.UI;
+using Brannock.Utility;
 using Engine;
 using Game.Settings;
 using Newtonsoft.Json.Linq;
@@ -55,6 +56,7 @@ public sealed class GameSettingsTests : IDisposable
         // Nothing but the autosave of half a minute comes before the kill.
         Settings.VolumeSE = 0.4f;
         game.Stage.Pass(31);
+        SaveQueue.Finish();
         var saved = Directory.GetFiles(PlayerFolder.PathOf("data", "settings")).ToDictionary(file => file, File.ReadAllBytes);
         game.Stage.Dispose();
         SettingsManager.ClearCache();

@@ -22,8 +22,9 @@ public class WindowTests
     }
 
     [Fact]
-    public void LeavingOutWhatIsUnseenChangesNoPixel() => Window.Run("Test", 400, 400, _ =>
+    public void LeavingOutWhatIsUnseenChangesNoPixel() => Window.Run("Test", 400, 400, window =>
     {
+        _ = new Stage();
         var pixels = new byte[256 * 256 * 4];
         for (var i = 0; i < 256 * 256; i++)
         {
@@ -82,8 +83,9 @@ public class WindowTests
             ("#FF0000", (list, at) => Add(list, at, red, masked)),
         };
 
-        Window.Run("Test", 400, 400, _ =>
+        Window.Run("Test", 400, 400, window =>
         {
+            _ = new Stage();
             var texture = new Texture("rows", 1, 2, [255, 0, 0, 255, 0, 255, 0, 255]);
             var patched = new Texture("patched", 4, 4);
             var gone = new Texture("gone", 1, 1, [255, 255, 255, 255]);
@@ -163,8 +165,9 @@ public class WindowTests
     });
 
     [Fact]
-    public void ManyNewTexturesAreTakenOverSeveralFrames() => Window.Run("Test", 400, 400, _ =>
+    public void ManyNewTexturesAreTakenOverSeveralFrames() => Window.Run("Test", 400, 400, window =>
     {
+        _ = new Stage();
         var list = new DrawList();
         Begin(list, null, false);
         var textures = Enumerable.Range(0, 5).Select(i => new Texture($"{i}", 1024, 1024)).ToList();

@@ -31,7 +31,7 @@ public sealed class UrlSchemeManager : SingletonComponent<UrlSchemeManager>
         if (!data.TryGetQuery("code", out var codes) || !IsInvitationCode(codes[0]))
             return;
         GameDatabase.Player.SetInvitedReserveCode(codes[0]);
-        GameDatabase.Save();
+        GameDatabase.SaveLater();
         Log.Info("[UrlSchemeManager]: 友達招待コードを一時保存しました");
     }
 

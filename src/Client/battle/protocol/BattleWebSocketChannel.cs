@@ -93,7 +93,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
             }
             catch (Exception error)
             {
-                Log.Error("Message of a resumed battle", error);
+                Log.Failure("Message of a resumed battle", error);
             }
         }
     }

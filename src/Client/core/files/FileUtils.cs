@@ -56,6 +56,7 @@ public static class FileUtils
     /// <summary>Reads what was saved last; nothing when there is no such file. A copy that was finished but could not take its place counts.</summary>
     public static JObject? SafeLoadJson(string path, out Exception? error)
     {
+        SaveQueue.Finish();
         JObject? json = null;
         Try(() => json = LoadCopy(CreateTempFileName(path)) ?? (File.Exists(path) ? JsonMapper.Parse(File.ReadAllText(path)) : null), out error);
         return json;

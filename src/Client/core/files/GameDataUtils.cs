@@ -24,6 +24,7 @@ public static class GameDataUtils
     /// <summary>Deletes all in the data folder but one folder.</summary>
     public static void Clear(string keptFolder)
     {
+        SaveQueue.Finish();
         if (!Directory.Exists(DataPath))
             return;
         Array.ForEach(Directory.GetFiles(DataPath), File.Delete);

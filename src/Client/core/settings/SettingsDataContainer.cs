@@ -18,13 +18,18 @@ public sealed class SettingsDataContainer<T> : ISettingsDataContainer
         Data.SetDirty(true);
     }
 
-    /// <summary>A record that cannot be saved stays dirty, so that the next save tries again.</summary>
+    /// <summary>Saves the record as it is now, behind the frame. One that cannot be saved becomes dirty again, so that the next save tries again.</summary>
     public void Save(string filePath)
     {
-        if (FileUtils.SafeSaveJson(filePath, JsonMapper.ToJson(Data), out var error))
-            Data.SetDirty(false);
-        else
+        var (saved, json) = (Data, JsonMapper.ToJson(Data));
+        saved.SetDirty(false);
+        SaveQueue.Add(filePath, () =>
+        {
+            if (FileUtils.SafeSaveJson(filePath, json, out var error))
+                return;
+            saved.SetDirty(true);
             Log.Error($"[SettingsData]:　{filePath}を保存エラー：{error}");
+        });
     }
 
     /// <summary>Answers false when there is no file, or none that can be read.</summary>

@@ -5,7 +5,7 @@ namespace Brannock.Settings;
 
 /// <summary>
 /// Holds the records of settings by name. What has changed is saved every 30 seconds, and everything when the program loses or gains the
-/// player's attention or ends.
+/// player's attention or ends. Only the end waits for the disk.
 /// </summary>
 public static class SettingsManager
 {
@@ -24,10 +24,12 @@ public static class SettingsManager
     public static void Initialize<T>(T gameEngine)
         where T : Component, IApplicationEvents
     {
+        // A game that started anew may have left something to write.
+        SaveQueue.Finish();
         GameDataUtils.RemoveUnfinishedFiles();
-        Engine.Timer.Every(SaveInterval, () => Save(false), gameEngine, true);
-        gameEngine.OnApplicationFocusEvent += _ => Save(true);
-        gameEngine.OnApplicationPauseEvent += _ => Save(true);
+        Engine.Timer.Every(SaveInterval, () => SaveLater(false), gameEngine, true);
+        gameEngine.OnApplicationFocusEvent += _ => SaveLater(true);
+        gameEngine.OnApplicationPauseEvent += _ => SaveLater(true);
         gameEngine.OnApplicationQuitEvent += () => Save(true);
     }
 
@@ -58,8 +60,15 @@ public static class SettingsManager
         return GetSettings<T>(name);
     }
 
-    /// <summary>Saves what has changed, or everything when forced.</summary>
+    /// <summary>Saves what has changed, or everything when forced. It is on the disk when this returns, and the frame waits for that.</summary>
     public static void Save(bool isForced)
+    {
+        SaveLater(isForced);
+        SaveQueue.Finish();
+    }
+
+    /// <summary>Saves what <see cref="Save"/> does, behind the frame.</summary>
+    public static void SaveLater(bool isForced)
     {
         foreach (var (name, container) in settings)
         {
@@ -71,6 +80,7 @@ public static class SettingsManager
     /// <summary>Forgets all settings, saved ones too. Records that were handed out are no longer saved.</summary>
     public static void ClearCache()
     {
+        SaveQueue.Finish();
         if (!Directory.Exists(Folder))
             return;
         Directory.Delete(Folder, true);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using System.Security;
 using Engine;
 
 /// <summary>
@@ -17,6 +18,7 @@ public static class GameLog
 
     /// <param name="message">Its placeholders {0}, {1} … take the arguments; without any it stays as it is, braces too.</param>
     /// <param name="args">What the message tells of.</param>
+    [DynamicSecurityMethod]
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void Output(string message = "", params ReadOnlySpan<object?> args)
     {
@@ -25,6 +27,7 @@ public static class GameLog
     }
 
     /// <inheritdoc cref="Output"/>
+    [DynamicSecurityMethod]
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void ErrorOutput(string message = "", params ReadOnlySpan<object?> args)
     {
@@ -36,7 +39,7 @@ public static class GameLog
 
     private static string LogText(StackFrame caller, string message, ReadOnlySpan<object?> args)
     {
-        var now = Stage.Current.Clock.Provider.GetLocalNow();
+        var now = (Stage.IsHere ? Stage.Current.Clock.Provider : TimeProvider.System).GetLocalNow();
         var line = $"***** ({now.Hour}:{now.Minute}:{now.Second}.{now.Millisecond}) [{NameOf(caller)}]";
         return message.Length == 0 ? line : $"{line} {Fill(message, args)}";
     }

@@ -18,7 +18,7 @@ internal static class PoolThread
                 }
                 catch (Exception error)
                 {
-                    Log.Error("Pool thread", error);
+                    Log.Failure("Pool thread", error);
                 }
             }
         });

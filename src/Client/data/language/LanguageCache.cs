@@ -13,6 +13,7 @@ public sealed class LanguageCache
 
     public LanguageCache(string folderName)
     {
+        SaveQueue.Finish();
         cacheFolderPath = GameDataUtils.EnsureDataFolder(folderName);
         if (!Directory.Exists(cacheFolderPath))
             return;
@@ -39,8 +40,12 @@ public sealed class LanguageCache
     {
         foreach (var (code, data) in entries)
         {
-            if (!FileUtils.SafeSaveJson(Path.Combine(cacheFolderPath, FileName(code)), JsonMapper.ToJson(data), out var error))
-                Log.Warning($"[LanguageCache]: {error!.Message}");
+            var (path, json) = (Path.Combine(cacheFolderPath, FileName(code)), JsonMapper.ToJson(data));
+            SaveQueue.Add(path, () =>
+            {
+                if (!FileUtils.SafeSaveJson(path, json, out var error))
+                    Log.Warning($"[LanguageCache]: {error!.Message}");
+            });
         }
     }
 

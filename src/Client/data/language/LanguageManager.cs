@@ -170,7 +170,7 @@ public sealed class LanguageManager : Component
         if (oldLanguageCode == newLanguageCode)
             Localization.Refresh();
         SetCurrent(newLanguageCode);
-        GameDatabase.Save();
+        GameDatabase.SaveLater();
         Cache.Set(data);
         OnLanguageChanged?.Invoke(oldLanguageCode, newLanguageCode);
     }

@@ -101,11 +101,14 @@ public static class GameDatabase
     public static void UpdatePlayer()
     {
         OnPlayerUpdated?.Invoke(Player);
-        Save();
+        SaveLater();
     }
 
-    /// <summary>Saves all settings at once.</summary>
+    /// <summary>Saves all settings, and waits for the disk.</summary>
     public static void Save() => SettingsManager.Save(true);
+
+    /// <summary>Saves all settings behind the frame.</summary>
+    public static void SaveLater() => SettingsManager.SaveLater(true);
 
     public static void UpdateDeck(DeckList deck)
     {

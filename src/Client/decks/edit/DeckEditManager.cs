@@ -54,7 +54,7 @@ public sealed partial class DeckEditManager : SingletonComponent<DeckEditManager
 
         // Soon, in case the program is killed, but not between two taps. The player may have left the page by then.
         saving?.Dispose();
-        saving = Engine.Timer.After(SecondsToSave, () => SettingsManager.Save(false));
+        saving = Engine.Timer.After(SecondsToSave, () => SettingsManager.SaveLater(false));
         RefreshCardSelectScreen?.Invoke();
     }
 

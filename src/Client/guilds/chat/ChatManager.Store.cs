@@ -24,7 +24,8 @@ public sealed partial class ChatManager
             return;
         Answers?.UnregisterPropertyListener(data.TimestampPropertyName, data.OnSeverTimestampReceived);
         GameDatabase.Badge.SetUnreadChat(false);
-        IgnoreFileErrors(() => File.Delete(Path.Combine(Folder, roomId)));
+        var path = Path.Combine(Folder, roomId);
+        SaveQueue.Add(path, () => IgnoreFileErrors(() => File.Delete(path)));
     }
 
     private static void IgnoreFileErrors(Action work)
@@ -47,6 +48,8 @@ public sealed partial class ChatManager
 
     private void LoadRoomDatas() => IgnoreFileErrors(() =>
     {
+        SaveQueue.Finish();
+
         // What an interrupted save has left belongs to its room.
         foreach (var roomId in Directory.GetFiles(Folder).Select(file => Path.GetFileNameWithoutExtension(file)).Distinct())
         {
@@ -87,6 +90,9 @@ public sealed partial class ChatManager
         yield return Wait.EndOfFrame;
         isLocalDataDirty = false;
         foreach (var (roomId, data) in chatRoomDatas)
-            IgnoreFileErrors(() => FileUtils.SafeSaveJson(Path.Combine(Folder, roomId), JObject.FromObject(data), out _));
+        {
+            var (path, json) = (Path.Combine(Folder, roomId), JObject.FromObject(data));
+            SaveQueue.Add(path, () => FileUtils.SafeSaveJson(path, json, out _));
+        }
     }
 }

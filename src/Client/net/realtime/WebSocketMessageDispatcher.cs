@@ -54,7 +54,7 @@ public sealed class WebSocketMessageDispatcher : Component
                 }
                 catch (Exception error)
                 {
-                    Log.Error("Message of a channel", error);
+                    Log.Failure("Message of a channel", error);
                 }
             }
         }

@@ -59,7 +59,7 @@ public sealed partial class ScreenManager
         }
         catch (Exception error)
         {
-            Log.Error($"[ScreenManager({Name})]: {screen.Name}", error);
+            Log.Failure($"[ScreenManager({Name})]: {screen.Name}", error);
             return false;
         }
     }

@@ -26,7 +26,7 @@ internal sealed class ScrollViewList
             }
             catch (Exception error)
             {
-                Log.Error(view.ToString(), error);
+                Log.Failure(view.ToString(), error);
             }
         }
     }

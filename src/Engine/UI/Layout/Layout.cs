@@ -198,7 +198,7 @@ public sealed class Layout
         }
         catch (Exception error)
         {
-            Log.Error(component.ToString(), error);
+            Log.Failure(component.ToString(), error);
         }
     }
 }

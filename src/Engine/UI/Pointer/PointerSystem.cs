@@ -136,7 +136,7 @@ public sealed class PointerSystem
             }
             catch (Exception error)
             {
-                Log.Error(component.ToString(), error);
+                Log.Failure(component.ToString(), error);
             }
         }
     }

@@ -1,5 +1,6 @@
 using Brannock.Serialization;
 using Brannock.Settings;
+using Brannock.Utility;
 using Engine;
 using Newtonsoft.Json;
 using Xunit;
@@ -70,6 +71,31 @@ public class SettingsTests
         }
     }
 
+    [Fact]
+    public void TheNewestStateIsSavedAndOneThatCouldNotBeIsTriedAgain()
+    {
+        using var player = new PlayerFolder();
+        using var log = new LogLines();
+        var sound = SettingsManager.GetSettings<Sound>("sound");
+        for (var i = 0; i <= 50; i++)
+        {
+            sound.Voice = $"{i}";
+            SettingsManager.SaveLater(false);
+        }
+
+        Assert.Contains("\"50\"", Saved("sound"));
+
+        // Nothing can be written there, as on a full disk.
+        var obstacle = Directory.CreateDirectory(FileUtils.CreateTempFileName(PathOf("sound")));
+        sound.Voice = "b";
+        SettingsManager.SaveLater(false);
+        Assert.Contains("\"50\"", Saved("sound"));
+        Assert.Contains("sound.jsonを保存エラー", log.Take());
+        obstacle.Delete();
+        SettingsManager.SaveLater(false);
+        Assert.Contains("\"b\"", Saved("sound"));
+    }
+
     [Theory]
     [InlineData("""{"volume":0.25,"changed":null}""", 0.25f, "b", true)]
     [InlineData("""{"volume":null,"voice":"c","old":1}""", 0f, "c", true)]
@@ -93,7 +119,11 @@ public class SettingsTests
 
     private static string PathOf(string name) => PlayerFolder.PathOf("data", "settings", name + ".json");
 
-    private static string? Saved(string name) => File.Exists(PathOf(name)) ? File.ReadAllText(PathOf(name)) : null;
+    private static string? Saved(string name)
+    {
+        SaveQueue.Finish();
+        return File.Exists(PathOf(name)) ? File.ReadAllText(PathOf(name)) : null;
+    }
 
     private static void Forget()
     {

@@ -57,7 +57,13 @@ public sealed class DeckUtilTests : IDisposable
         Send(done => DeckUtil.SendUpdateDeck(saved.ID, DeckUtil.ConvDeckData(saved), done));
         Assert.Equal([0, 4, 24], GameDatabase.DeckList.GetDeckByDeckNumber(5)!.GetCardsExceptNull().Select(card => card.Index));
 
-        Send(done => DeckUtil.SendDeleteDeck(saved.ID, done));
+        var isStillImporting = false;
+        Send(done =>
+        {
+            DeckUtil.SendDeleteDeck(saved.ID, done);
+            UIManager.Instance!.StartTask(DeckUtil.ImportDeckEntryOne(new() { DeckNumber = 2 }, () => isStillImporting = GameDatabase.DeckList.IsImporting));
+        });
+        Assert.Equal((true, false), (isStillImporting, GameDatabase.DeckList.IsImporting));
         Assert.True(GameDatabase.DeckList.GetDeckByDeckNumber(5)!.IsNew);
         Assert.False(GameDatabase.DeckList.GetDeckByDeckNumber(1)!.IsNew);
     }

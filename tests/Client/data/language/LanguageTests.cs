@@ -1,3 +1,4 @@
+using Brannock.Utility;
 using Engine;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -44,6 +45,7 @@ public sealed class LanguageTests : IDisposable
         game.Stage.Await(() => request!.IsDone);
         Assert.Equal(("Yes", "en", "en"), (label.Text, languages.CurrentLanguageCode, GameDatabase.PlayerSettings.CurrentLanguageCode));
         var file = PlayerFolder.PathOf("data", "loc", "en.loc");
+        SaveQueue.Finish();
         var saved = JObject.Parse(File.ReadAllText(file));
         Assert.Equal(("en", 7, "Title", "key,en\nname,Ninefold\n"), ((string?)saved["languageCode"], (int)saved["version"]!, (string?)saved["categories"]![1]!["Name"], (string?)saved["categories"]![1]!["CsvData"]));
 
@@ -64,6 +66,7 @@ public sealed class LanguageTests : IDisposable
         // Clearing all data takes the folder away too.
         Directory.Delete(PlayerFolder.PathOf("data"), true);
         Change(next, "en");
+        SaveQueue.Finish();
         Assert.True(File.Exists(file));
 
         // Nothing of them is left after the caches have been cleared.

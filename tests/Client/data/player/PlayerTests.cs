@@ -1,3 +1,4 @@
+using Brannock.Utility;
 using Engine;
 using Game.Settings;
 using Newtonsoft.Json.Linq;
@@ -24,6 +25,7 @@ public sealed class PlayerTests : IDisposable
         GameDatabase.Player.SetName("Mika");
         GameDatabase.Player.SetCrystal(30, 12);
         GameDatabase.UpdatePlayer();
+        SaveQueue.Finish();
 
         var settings = JObject.Parse(File.ReadAllText(PlayerFolder.PathOf("data", "settings", "player.json")));
         Assert.Equal((0.25f, "en", true), ((float)settings["volumeBgm"]!, (string?)settings["currentLanguage"], (bool)settings["visibleEmote2"]!));

@@ -91,7 +91,7 @@ public sealed class OpeningState : GameStateBase
         {
             case TutorialState.Done:
                 GameDatabase.PlayerSettings.FinishTutorial = true;
-                GameDatabase.Save();
+                GameDatabase.SaveLater();
                 CheckLeftBattle();
                 break;
             case TutorialState.Unexecuted when GameEngineRestarter.SheadData.GetValue<bool>(RestartSharedData.HashKey.OpeningSkip):

@@ -107,14 +107,14 @@ public static class DeckUtil
     /// <summary>The player waits until the deck list shows the change: another one, made from the old list, would undo it.</summary>
     private static void SendDeck(string url, object? deck, Action? callback, bool isQuiet = false)
     {
-        var list = GameDatabase.DeckList;
-        list.IsImporting = true;
-        new ApiCall(url, deck) { IsMasked = true, IsQuiet = isQuiet, OnFailure = () => list.IsImporting = false }.Send<DeckEditIndexReceiveData>(data =>
+        var (list, manager) = (GameDatabase.DeckList, UIManager.Instance!);
+        list.BeginImport(manager);
+        new ApiCall(url, deck) { IsMasked = true, IsQuiet = isQuiet, OnFailure = () => list.EndImport(manager) }.Send<DeckEditIndexReceiveData>(data =>
         {
+            list.EndImport(manager);
             var mask = UIManager.ShowScreenMask(url);
             DeckCommonResponse(data, () =>
             {
-                list.IsImporting = false;
                 UIManager.HideScreenMask(mask);
                 callback?.Invoke();
             });
@@ -140,9 +140,17 @@ public static class DeckUtil
     private static IEnumerator Import(DeckEntry[] entries, bool replacesAll, Action? callback)
     {
         Deck? catalogue = null;
-        GameDatabase.DeckList.IsImporting = true;
-        LoadCatalogue(entries, loaded => catalogue = loaded);
-        yield return Wait.Until(() => catalogue is not null);
+        var (awaited, manager) = (GameDatabase.DeckList, UIManager.Instance!);
+        awaited.BeginImport(manager);
+        try
+        {
+            LoadCatalogue(entries, loaded => catalogue = loaded);
+            yield return Wait.Until(() => catalogue is not null);
+        }
+        finally
+        {
+            awaited.EndImport(manager);
+        }
 
         var decks = Array.ConvertAll(entries, entry => Make(entry, catalogue!));
         var list = GameDatabase.DeckList;
@@ -150,7 +158,6 @@ public static class DeckUtil
             list.ClearAll();
         foreach (var (entry, deck) in entries.Zip(decks))
             list.Override(entry.DeckNumber, deck);
-        list.IsImporting = false;
         GameDatabase.UpdateDeck(list);
         callback?.Invoke();
     }

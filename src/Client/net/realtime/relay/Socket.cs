@@ -202,7 +202,7 @@ public sealed class Socket
         catch (Exception error)
         {
             // One bad frame must not keep the next from its channel.
-            Engine.Log.Error("Relay frame", error);
+            Engine.Log.Failure("Relay frame", error);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class TimerBasedExecutor(TimeProvider? time = null) : IDelayedExec
         }
         catch (Exception error)
         {
-            Log.Error("Delayed action", error);
+            Log.Failure("Delayed action", error);
         }
     }
 
