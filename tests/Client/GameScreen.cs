@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brannock.UI;
 using Engine;
 using Engine.Tests;
 
@@ -68,7 +69,7 @@ internal sealed class GameScreen : IDisposable
     public bool IsInReach(SceneObject target)
     {
         var (pointer, pixel) = (Stage.Current.Service<PointerSystem>(), PixelOf(target));
-        if (pointer.Ignores(pixel))
+        if (pointer.Ignores(pixel) || target.GetComponentAbove<ButtonBase>() is { IsUnread: true })
             return false;
         var hit = pointer.HitAll(pixel).FirstOrDefault().Object;
         while (hit is not null && hit != target)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Brannock.ScreenManagement;
+using Brannock.UI;
 using Engine;
 using Game.Battle;
 
@@ -55,6 +56,8 @@ internal static class Visible
             return "its dialog is still opening";
         if (!OpacityGroup.EnablesControls(target))
             return "its controls are off";
+        if (target.GetComponentAbove<ButtonBase>() is { IsUnread: true })
+            return "nobody can have read it yet";
         var hits = Stage.Current.Service<PointerSystem>().HitAll(place);
 
         // The areas of a battle's gestures let touches through to the field.

@@ -241,6 +241,16 @@ public class ControlTests
     }
 
     [Fact]
+    public void Clicks_are_hasty_while_nobody_can_have_read_what_they_meet()
+    {
+        var pointer = screen.Stage.Service<PointerSystem>();
+        MakeButton(screen.Make("Price"), "price").Clicked.Add(() =>
+            MakeButton(screen.Make("Question", width: 300, height: 300), "question").Clicked.Add(() => screen.Say($"{pointer.Press!.IsHasty}")));
+        screen.Play("wait 1 | down 0 0, up 0 0 | wait 0.4 | down 0 0, up 0 0 | wait 0.4 | down 0 0, up 0 0 | down 99 0, up 99 0 | wait 0.6 | down 99 0, up 99 0");
+        Assert.Equal("price, question, True, question, True, question, False, question, False", screen.Heard);
+    }
+
+    [Fact]
     public void TheTemplatePartsWorkAsTheyStand()
     {
         var assets = new TemplateAssets(Path.Combine(AppContext.BaseDirectory, "Templates/Controls"));

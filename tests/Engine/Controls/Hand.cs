@@ -39,7 +39,7 @@ public static class Hand
         {
             "type" => new InputEvent(InputKind.Text, Text: step[5..]),
             "compose" => new InputEvent(InputKind.Composition, Text: step[8..]),
-            "key" => new InputEvent(InputKind.KeyDown, Key: Enum.Parse<Key>(words[1]), Shift: words.Contains("shift"), Control: words.Contains("control")),
+            "key" => new InputEvent(InputKind.KeyDown, Key: Enum.Parse<Key>(words[1]), Shift: words.Contains("shift"), Control: words.Contains("control"), IsRepeated: words.Contains("held")),
             "down" => Pointer(InputKind.PointerDown),
             "move" => Pointer(InputKind.PointerMove),
             "up" => Pointer(InputKind.PointerUp),

@@ -58,7 +58,7 @@ public class InputFieldTests
             "a, a!",
             "a!!"),
 
-        ["Enter ends the edit once, and the text remains"] = (test => test.Type("type a | key Enter | type b"), "a, finished a, entered a", "a"),
+        ["Enter ends the edit once, unless it is held from before, and the text remains"] = (test => test.Type("type a | key Enter held | key Enter | type b"), "a, finished a, entered a", "a"),
 
         ["what cannot be seen is not typed, but for what joins emoji"] = (
             test => test.Type("type \u202Ee\u200Bx\uFEFFe\uE000 | type 👩\u200D🚀♪é"), "exe, exe👩\u200D🚀♪é", "exe👩\u200D🚀♪é"),

@@ -43,6 +43,14 @@ public class PointerTests
             },
             "Button down, Button up, Button click, back, Button down, Button up, Button click"),
 
+        ["only its click is lost, and it may begin a drag"] = (
+            test =>
+            {
+                test.On("Button click", test.Pointer.Settle);
+                test.Post("down 0 -100, up 0 -100 | wait 0.1 | down 0 -100, move 0 -130, move 0 -100, up 0 -100");
+            },
+            "Button down, List potential, Button up, Button click, Button down, List potential, Button up, List begin, List drag, List drag, List end"),
+
         ["a press that ends elsewhere is no click, on another part of the same button it is"] = (
             test =>
             {

@@ -10,6 +10,7 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
     private bool interactable = true;
     private ControlLook look;
     private Graphic? targetGraphic;
+    private double appearedAt;
 
     protected Control()
     {
@@ -85,6 +86,9 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
     /// <summary>Whether the player's hand has an effect now: the component runs, is interactable, and no group above has switched controls off.</summary>
     public bool IsUsable => IsRunning && interactable && OpacityGroup.EnablesControls(SceneObject);
 
+    /// <summary>Whether it has come into sight too late for the player to have read it.</summary>
+    public bool HasJustAppeared => SceneObject.Stage!.Clock.UnscaledTime - appearedAt < PointerSystem.SecondsToRead;
+
     public virtual void PointerDown(PointerEvent pointer)
     {
         if (!IsUsable)
@@ -107,7 +111,11 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
         IsReady = true;
     }
 
-    protected internal override void OnEnabled() => ShowState(true);
+    protected internal override void OnEnabled()
+    {
+        appearedAt = SceneObject.Stage!.Clock.UnscaledTime;
+        ShowState(true);
+    }
 
     protected internal override void OnDisabled()
     {

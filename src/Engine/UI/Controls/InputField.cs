@@ -290,6 +290,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         switch (input.Key)
         {
             case Key.Enter when !isMultiLine || (EndsByEnter && !input.Shift):
+                // A key that is still held from before, such as from the dialog that has led here, confirms nothing.
+                if (input.IsRepeated)
+                    break;
                 Finish();
                 Entered.Raise();
                 break;

@@ -16,6 +16,12 @@ internal sealed class DoubleClick(Stage stage)
     private bool isElsewhere;
     private bool isSettled;
 
+    /// <summary>What the latest click met, whether or not that was told.</summary>
+    private (Vector2 Place, double Time, SceneObject? Target) latest = (default, double.NegativeInfinity, null);
+
+    /// <summary>Whether quick clicks at one place go on that have met different things.</summary>
+    public bool HasStrayed { get; private set; }
+
     /// <summary>A press does something.</summary>
     public void Begin(PointerEvent press)
     {
@@ -50,6 +56,17 @@ internal sealed class DoubleClick(Stage stage)
     {
         if (!Ignores(position))
             isElsewhere = isSettled = false;
+        if (PointerSystem.IsBeyondThreshold(latest.Place, position))
+            latest.Time = double.NegativeInfinity;
+    }
+
+    /// <summary>Hears of every press, and of what a click there would reach.</summary>
+    public void Follow(Vector2 position, SceneObject? target)
+    {
+        var now = stage.Clock.UnscaledTime;
+        var goesOn = now - latest.Time < PointerSystem.SecondsToRead && !PointerSystem.IsBeyondThreshold(latest.Place, position);
+        HasStrayed = goesOn && (HasStrayed || target != latest.Target);
+        latest = (position, now, target);
     }
 
     public bool Ignores(Vector2 position) =>

@@ -32,6 +32,9 @@ public sealed class PointerEvent
     /// <summary>Whether the release may still count as a click; a gesture that has taken the press sets it false.</summary>
     public bool MayClick { get; set; } = true;
 
+    /// <summary>Whether nobody can have read yet what the press meets: it has only just appeared, or quick clicks go on that began on something else.</summary>
+    public bool IsHasty { get; internal init; }
+
     /// <summary>Wheel steps, up positive.</summary>
     public float Wheel { get; internal set; }
 

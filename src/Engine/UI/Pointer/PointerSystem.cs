@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 public sealed class PointerSystem
 {
+    /// <summary>How long something has to lie under the pointer before a click there can be meant for it.</summary>
+    public const double SecondsToRead = 0.5;
+
     /// <summary>How far a press may wander and still be a click, in the units of a canvas that fills the window.</summary>
     private const float DragThreshold = 10;
 
@@ -23,6 +26,9 @@ public sealed class PointerSystem
     private long pressedFrame;
     private long releasedFrame;
     private PointerEvent? latestPress;
+
+    /// <summary>Where the pointer is held down after a press that was ignored.</summary>
+    private Vector2? ignoredPress;
 
     public PointerSystem(Stage stage)
     {
@@ -78,6 +84,7 @@ public sealed class PointerSystem
     /// <summary>Lets go of what is pressed or dragged, without a click.</summary>
     public void LetGo()
     {
+        ignoredPress = null;
         if (Press is { } press)
             Release(press, false);
     }
@@ -163,19 +170,26 @@ public sealed class PointerSystem
                 Position = input.Position;
                 pressedFrame = Stage.Clock.FrameCount;
                 IsSecondHalf = doubleClick.Takes(input.Position);
+                LetGo();
+                ignoredPress = isEnabled && IsSecondHalf ? input.Position : null;
+                var hit = hitTest.Top(input.Position);
+                doubleClick.Follow(input.Position, HandlerAbove<IPointerClickHandler>(hit?.Object));
                 if (isEnabled && !IsSecondHalf)
-                    Begin(input.Position);
+                    Begin(input.Position, hit);
                 ScreenPressed.Raise(input.Position);
                 break;
             case InputKind.PointerMove:
                 Position = input.Position;
                 doubleClick.Move(input.Position);
+                if (ignoredPress is { } place && IsBeyondThreshold(place, input.Position))
+                    Begin(place, hitTest.Top(place));
                 if (Press is not null)
                     Move(Press, input.Position);
                 break;
             case InputKind.PointerUp when input.Amount == 0:
                 Position = input.Position;
                 releasedFrame = Stage.Clock.FrameCount;
+                ignoredPress = null;
                 if (Press is not null)
                     Move(Press, input.Position);
                 if (Press is not null)
@@ -190,10 +204,9 @@ public sealed class PointerSystem
         return false;
     }
 
-    private void Begin(Vector2 position)
+    /// <summary>An ignored press begins as soon as it turns out to be a drag: only its click is lost.</summary>
+    private void Begin(Vector2 position, PointerHit? hit)
     {
-        LetGo();
-        var hit = hitTest.Top(position);
         var press = new PointerEvent
         {
             Position = position,
@@ -201,7 +214,10 @@ public sealed class PointerSystem
             PressTime = Stage.Clock.UnscaledTime,
             Pressed = hit?.Object,
             Camera = hit?.Camera,
+            MayClick = ignoredPress is null,
+            IsHasty = doubleClick.HasStrayed || hit?.Object.GetComponentAbove<Control>() is { HasJustAppeared: true },
         };
+        ignoredPress = null;
         Press = latestPress = press;
         LeaveFocus(press.Pressed);
         upTarget = HandlerAbove<IPointerUpHandler>(press.Pressed);

@@ -177,11 +177,11 @@ public sealed class TransferTests : IDisposable
             Tap("acceptButton");
     }
 
-    /// <summary>Waits until a dialog lies on top and has opened.</summary>
+    /// <summary>Waits until a dialog lies on top, has opened, and can have been read.</summary>
     private void Await(string dialog)
     {
         game.Stage.Await(() => game.Dialogs.LastOrDefault() == dialog, $"{dialog} has not come: {string.Join(", ", game.Dialogs)}");
-        game.Stage.Pass(2);
+        game.Stage.Pass(6);
     }
 
     private void Tap(string name)

@@ -1,3 +1,4 @@
+using Brannock.UI;
 using Engine;
 
 namespace Game.Battle;

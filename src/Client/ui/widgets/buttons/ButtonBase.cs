@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brannock.Module.Analytics;
+using Brannock.ScreenManagement;
 using Brannock.Sound;
 using Engine;
 
@@ -8,11 +9,15 @@ namespace Brannock.UI;
 /// <summary>
 /// The game's button. A click first plays the button's sound, then runs its own callbacks, then reports the click where that is wished;
 /// further listeners follow in the order of their adding.
+/// In a dialog a button that looks as if it spent or destroyed something takes no click that comes before anybody can have read the question.
 /// </summary>
-public class ButtonBase : UIBase, IUIController
+public class ButtonBase : UIBase, IUIController, IPointerDownHandler
 {
     /// <summary>The look of a button that leads on, and neither spends nor destroys anything.</summary>
     private const string WayOnSprite = "button/primary";
+
+    /// <summary>The looks of one that costs something, and of one that does what cannot be taken back.</summary>
+    private const string CostlySprite = "button/gold", DangerousSprite = "button/danger";
 
     [Fill]
     protected Button? button;
@@ -56,7 +61,12 @@ public class ButtonBase : UIBase, IUIController
 
     public Color Color => Image.Color;
 
+    /// <summary>Whether it would not yet take a click, since nobody can have read what that does.</summary>
+    public bool IsUnread => button is { HasJustAppeared: true } && IsGrave;
+
     public bool IsInteractable => button!.Interactable;
+
+    private bool IsGrave => button?.TargetGraphic is Picture { Sprite.Name: CostlySprite or DangerousSprite } && GetComponentAbove<ScreenBase>() is { HasPopup: true };
 
     private Graphic Image => button!.TargetGraphic!;
 
@@ -87,7 +97,7 @@ public class ButtonBase : UIBase, IUIController
     /// <summary>A key presses the button: only where a touch could.</summary>
     public void Press()
     {
-        if (button is { IsUsable: true })
+        if (button is { IsUsable: true } && !IsUnread)
             DoClick();
     }
 
@@ -182,6 +192,13 @@ public class ButtonBase : UIBase, IUIController
     {
         base.Show(value);
         SyncMode();
+    }
+
+    /// <summary>Quick clicks that go on are no answer either: each puts it off.</summary>
+    void IPointerDownHandler.PointerDown(PointerEvent pointer)
+    {
+        if (pointer.IsHasty && IsGrave)
+            (GetComponent<ArrivalPause>() ?? SceneObject.AddComponent<ArrivalPause>()).Begin();
     }
 
     public void ToggleInteractable(bool intaractable)

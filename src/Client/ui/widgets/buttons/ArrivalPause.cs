@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game.Battle;
+namespace Brannock.UI;
 
 /// <summary>
 /// Keeps the controls of its object off for a moment after it has appeared or changed what it does. Whoever clicks once too often has not chosen what
@@ -8,17 +8,15 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ArrivalPause : Component
 {
-    private const double Seconds = 0.5;
-
-    [Fill] private OpacityGroup controls;
-
+    private OpacityGroup? controls;
     private Timer? end;
 
     public void Begin()
     {
+        controls ??= GetComponent<OpacityGroup>() ?? SceneObject.AddComponent<OpacityGroup>();
         controls.ControlsEnabled = false;
         end?.Dispose();
-        end = Timer.After(Seconds, () => controls.ControlsEnabled = true, this);
+        end = Timer.After(PointerSystem.SecondsToRead, () => controls.ControlsEnabled = true, this);
     }
 
     protected override void OnEnabled() => Begin();
