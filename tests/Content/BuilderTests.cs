@@ -180,6 +180,7 @@ public sealed class BuilderTests : IDisposable
     [Fact]
     public void A_language_has_every_text_of_the_game()
     {
+        _ = new Stage();
         Build([ScreenStep.After([])]);
         var game = Bundle.FromFile("game", PathOf("pref_languages"));
         foreach (var language in new[] { "ja", "en" })
