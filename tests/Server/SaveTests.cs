@@ -162,7 +162,7 @@ public sealed class SaveTests
             foreach (var file in Directory.GetFiles(options.DataFolder, "*.db"))
             {
                 Spoil(file, "decks", "\"1", "\"q");
-                Execute(file, "drop table follows");
+                Execute(file, "drop table follows; drop table room_numbers");
             }
 
             return options;
@@ -173,6 +173,7 @@ public sealed class SaveTests
         Assert.Equal((3000, 0), ((int)all["user_attributes"]!["free_crystal"]!, all["decks"]!.AsArray().Count));
         Assert.NotEmpty(all["user_cards"]!.AsArray());
         await player.CallAsync($"profile/{player.OpenId}");
+        await player.CallAsync("room/create");
     }
 
     [Fact]

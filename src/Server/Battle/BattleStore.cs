@@ -64,8 +64,12 @@ internal sealed class BattleStore(World world)
 
     private Database Database => world.Database;
 
-    /// <summary>No two rooms ever have the same number, whether a battle comes of them or not.</summary>
-    public long TakeRoomNumber() => Database.Query("update room_numbers set last = last + 1 returning last", row => row.GetInt64(0))[0];
+    /// <summary>No two rooms ever have the same number, whether a battle comes of them or not. Where damage has cost the last one, the battles tell it.</summary>
+    public long TakeRoomNumber()
+    {
+        Database.Execute("insert into room_numbers select coalesce(max(id), 100000) from battles having not exists (select * from room_numbers)");
+        return Database.Query("update room_numbers set last = last + 1 returning last", row => row.GetInt64(0))[0];
+    }
 
     public void Add(Match match)
     {

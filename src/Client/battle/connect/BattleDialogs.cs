@@ -22,7 +22,7 @@ internal static class BattleDialogs
         return data;
     }
 
-    public static void Notice(string titleTerm, string text, Action? onClosed) => Show(DialogConst.OK_DIALOG, titleTerm, text, _ => onClosed?.Invoke());
+    public static void Notice(string titleTerm, string text, Action? onClosed) => Show(DialogConst.OK_DIALOG, Texts(titleTerm, text), _ => onClosed?.Invoke());
 
     /// <summary>Leaves the room and whatever waits for it, and leads to the title.</summary>
     public static void LeaveForTitle(string titleTerm, string text)
@@ -33,8 +33,13 @@ internal static class BattleDialogs
     }
 
     /// <summary>The answer is null when the player has closed the question without one.</summary>
-    public static void Ask(string titleTerm, string text, Action<bool?> onAnswer) =>
-        Show(DialogConst.YES_NO_DIALOG, titleTerm, text, result => onAnswer(result switch { "Yes" => true, "No" => false, _ => null }));
+    /// <param name="isNoDangerous">Whether a no cannot be taken back.</param>
+    public static void Ask(string titleTerm, string text, Action<bool?> onAnswer, bool isNoDangerous = false)
+    {
+        var data = Texts(titleTerm, text);
+        data.SetValue("is_no_dangerous", isNoDangerous);
+        Show(DialogConst.YES_NO_DIALOG, data, result => onAnswer(result switch { "Yes" => true, "No" => false, _ => null }));
+    }
 
     /// <summary>The battle cannot go on, and its connection is left. Unless an action is given, the dialog leads to the title.</summary>
     public static void Error(string titleTerm, string text, string? button = null, Action? action = null)
@@ -52,10 +57,10 @@ internal static class BattleDialogs
         dialogs.DisplayDialog("BattleErrorDialog", BattleErrorDialog.CreateBattleErrorDialogData(Localization.Get(titleTerm), text, button, action), ScreenOption.OnScreen);
     }
 
-    private static void Show(string dialog, string titleTerm, string text, Action<string?> onResult)
+    private static void Show(string dialog, ScreenData data, Action<string?> onResult)
     {
         var isAnswered = false;
-        UIManager.Instance?.FrontDialogManager?.DisplayDialog(dialog, Texts(titleTerm, text), ScreenOption.OnScreen, result =>
+        UIManager.Instance?.FrontDialogManager?.DisplayDialog(dialog, data, ScreenOption.OnScreen, result =>
         {
             // A dialog reports a button and then its end, but the back key only once.
             if (isAnswered)

@@ -50,7 +50,7 @@ public sealed class BattleReconnect
             ReconnectRoom();
         else
             GiveUp(giveupCallback);
-    });
+    }, isNoDangerous: true);
 
     public void ReconnectRoom() => ReconnectRoom(roomId);
 

@@ -39,6 +39,8 @@ public sealed class YesNoDialog : KeyedDialog
         Listen(Background, Close);
         if (screenData.GetValue<bool>("is_dangerous"))
             YesButton?.ShowDanger();
+        if (screenData.GetValue<bool>("is_no_dangerous"))
+            NoButton?.ShowDanger();
         CloseButton?.SetActive(screenData.GetValue<bool>("is_active_close_button"));
         FinishLoading();
     }
