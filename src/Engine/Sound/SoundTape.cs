@@ -26,16 +26,20 @@ public sealed class SoundTape : IDisposable
 
     public void Dispose()
     {
-        var size = frames * FrameSize;
-        Span<int> header =
-        [
-            Word("RIFF"u8), HeaderSize - 8 + size, Word("WAVE"u8),
-            Word("fmt "u8), 16, 1 | 2 << 16, SoundSystem.Rate, SoundSystem.Rate * FrameSize, FrameSize | 16 << 16,
-            Word("data"u8), size,
-        ];
-        file.Position = 0;
-        file.Write(MemoryMarshal.AsBytes(header));
-        file.Dispose();
+        // A device mixes on a thread of its own.
+        lock (file)
+        {
+            var size = frames * FrameSize;
+            Span<int> header =
+            [
+                Word("RIFF"u8), HeaderSize - 8 + size, Word("WAVE"u8),
+                Word("fmt "u8), 16, 1 | 2 << 16, SoundSystem.Rate, SoundSystem.Rate * FrameSize, FrameSize | 16 << 16,
+                Word("data"u8), size,
+            ];
+            file.Position = 0;
+            file.Write(MemoryMarshal.AsBytes(header));
+            file.Dispose();
+        }
     }
 
     /// <param name="mix">Left and right in turn.</param>
@@ -45,9 +49,14 @@ public sealed class SoundTape : IDisposable
         Span<short> samples = new short[mix.Length];
         for (var i = 0; i < mix.Length; i++)
             samples[i] = (short)(mix[i] * short.MaxValue);
-        file.Write(MemoryMarshal.AsBytes(samples));
-        frames += mix.Length / 2;
-        this.limited += limited;
+        lock (file)
+        {
+            if (!file.CanWrite)
+                return;
+            file.Write(MemoryMarshal.AsBytes(samples));
+            frames += mix.Length / 2;
+            this.limited += limited;
+        }
     }
 
     private static int Word(ReadOnlySpan<byte> letters) => BinaryPrimitives.ReadInt32LittleEndian(letters);

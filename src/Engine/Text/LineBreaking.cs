@@ -33,7 +33,8 @@ internal static class LineBreaking
 
     /// <summary>
     /// Whether a reader takes a breath here, given that a line may end here at all. In Japanese that is behind punctuation, and where the
-    /// particle or ending of one phrase meets the next word. "の" ties two nouns together; "ん", "お" and "ご" belong to the word that follows.
+    /// particle or ending of one phrase meets the next word. "の" ties two nouns together; "ん", "お" and "ご" belong to the word that follows,
+    /// and お気に入り is one word.
     /// </summary>
     /// <param name="earlier">The character ahead of the one before, 0 where there is none.</param>
     /// <param name="before">The last one of the line.</param>
@@ -41,6 +42,8 @@ internal static class LineBreaking
     public static bool StartsPhrase(int earlier, int before, int after)
     {
         if (IsKanji(earlier) && IsIn(endsStem, before) && IsKanji(after))
+            return false;
+        if ((earlier, before, after) is ('気', 'に', '入'))
             return false;
         if (IsHiragana(after) && IsParticle(earlier, before))
             return before is not ('に' or 'と') || after is not ('は' or 'も' or 'の');

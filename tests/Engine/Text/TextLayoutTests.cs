@@ -22,6 +22,7 @@ public class TextLayoutTests
     [InlineData("火を見に行く", "火を|見に|行く")]
     [InlineData("火を見に行く", "火を見|に行く", 60)]
     [InlineData("に引き算", "に|引き算")]
+    [InlineData("を気に入", "を|気に入")]
     [InlineData("𠮷野家野家", "𠮷野家|野家")]
     [InlineData("火火火火火火いい火だす", "火火火|火火火|いい|火だす")]
     [InlineData("で。火の鳥", "で。|火の鳥")]
