@@ -45,7 +45,7 @@ public sealed class BattlePrompt : Component
         /// <summary>The side whose unit acts, which spectators know by its name alone.</summary>
         public PlayerPanel? Side { get; set; }
 
-        public string Text => Side is not null && BattleManager.Instance is { Watching.IsWatching: true }
+        public string Text => Side is not null && BattleManager.Instance is { Watching.IsLive: true }
             ? Localization.Format("Battle/hint_watched_acts", Side.PlayerName)
             : Localization.Get(Term);
 
