@@ -22,7 +22,7 @@ public sealed class BattlePrompt : Component
         if (hint == shown)
             return;
         shown = hint;
-        text.Text = hint is null ? "" : Localization.Get(hint.Term);
+        text.Text = hint?.Text ?? "";
         callLight.SetActive(hint is { IsCall: true });
     }
 
@@ -41,6 +41,13 @@ public sealed class BattlePrompt : Component
 
         /// <summary>What a lesson must allow for it.</summary>
         public InstructionType Needs { get; set; }
+
+        /// <summary>The side whose unit acts, which spectators know by its name alone.</summary>
+        public PlayerPanel? Side { get; set; }
+
+        public string Text => Side is not null && BattleManager.Instance is { Watching.IsLive: true }
+            ? Localization.Format("Battle/hint_watched_acts", Side.PlayerName)
+            : Localization.Get(Term);
 
         public bool Holds => While.IsActive && (Needs == default || InstructionManager.IsTutorialUICondition(Needs)) && (!IsReady || While.GetComponent<ButtonBase>() is { IsInteractable: true });
     }

@@ -26,6 +26,8 @@ public sealed class PlayerPanel : Component
 
     private PlayerArea? area;
 
+    public string PlayerName => nameText.Text;
+
     /// <summary>One for each tile.</summary>
     public List<ParameterGroup> ParameterGroupList => parameterGroups.GetComponentsBelow<ParameterGroup>(true);
 

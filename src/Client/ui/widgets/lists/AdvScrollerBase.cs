@@ -154,8 +154,13 @@ public abstract class AdvScrollerBase : AdvScrollBase
 
     public void MoveToLast() => scrollRect!.ScrollToLast();
 
-    /// <summary>Begins where that item can be seen, however many follow it.</summary>
-    public void StartAt(int index) => scrollRect!.SetNormalizedPosition(scrollRect.GetCurrNormalizedPosition(index));
+    /// <summary>Begins a column with the item before that one, or as far down as it goes, so that no item is cut off at the top.</summary>
+    public void StartAt(int index)
+    {
+        var hidden = calcContentLength() - scrollRect!.Viewport!.Transform.Rect.Height;
+        if (Elements.First is { Value: var first } && hidden > 0)
+            scrollRect.VerticalPosition = 1 - Math.Clamp(StepOf(first) * (index - 1) / hidden, 0, 1);
+    }
 
     /// <summary>Takes an element that was made elsewhere.</summary>
     public void SetElementAddFirst(AdvScrollBase element) => Elements.AddFirst(element);
