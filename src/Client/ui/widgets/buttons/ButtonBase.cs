@@ -29,6 +29,10 @@ public class ButtonBase : UIBase, IUIController, IPointerDownHandler
     [Fill]
     private Sprite? dangerSprite;
 
+    /// <summary>For a button whose click is an answer that nothing asks about again, though it looks like none.</summary>
+    [Fill]
+    private bool isAnswer;
+
     private readonly OrderedDictionary<string, GroupData> groupCallbackDict = [];
 
     [Fill]
@@ -66,7 +70,8 @@ public class ButtonBase : UIBase, IUIController, IPointerDownHandler
 
     public bool IsInteractable => button!.Interactable;
 
-    private bool IsGrave => button?.TargetGraphic is Picture { Sprite.Name: CostlySprite or DangerousSprite } && GetComponentAbove<ScreenBase>() is { HasPopup: true };
+    private bool IsGrave =>
+        (isAnswer || button?.TargetGraphic is Picture { Sprite.Name: CostlySprite or DangerousSprite }) && GetComponentAbove<ScreenBase>() is { HasPopup: true };
 
     private Graphic Image => button!.TargetGraphic!;
 
