@@ -64,6 +64,7 @@ public sealed class LanguageTests : IDisposable
         Assert.False(File.Exists(PlayerFolder.PathOf("data", "xx.loc")));
 
         // Clearing all data takes the folder away too.
+        SaveQueue.Finish();
         Directory.Delete(PlayerFolder.PathOf("data"), true);
         Change(next, "en");
         SaveQueue.Finish();
