@@ -88,7 +88,7 @@ public sealed class SaveTests
         {
             var file = Path.Combine(options.DataFolder, "server.db");
             var bytes = File.ReadAllBytes(file);
-            foreach (var text in (string[])[key, "references players", "on players (name collate", "linkage_key text"])
+            foreach (var text in (string[])[key, "tableguild", "references players", "on players (name collate", "linkage_key text"])
                 bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + text.Length - 6] ^= 1;
             File.WriteAllBytes(file, bytes);
             return options;

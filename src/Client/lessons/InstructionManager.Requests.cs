@@ -1,4 +1,3 @@
-using Brannock.Network;
 using Engine;
 using Requests.Http;
 
@@ -33,7 +32,7 @@ public sealed partial class InstructionManager
     public void StoreRequest(Action? callback) => new ApiCall(GameUrlBuilder.Tutorial.Store(), States).Send(() => callback?.Invoke());
 
     /// <summary>As <see cref="StoreRequest"/>, but a failure goes unnoticed.</summary>
-    public void SaveRequest() => NetworkManager.HttpPostJson(GameUrlBuilder.Tutorial.Store(), new HttpSendData<InstructionReceiveData>(0, States).ToJson(), _ => { });
+    public void SaveRequest() => new ApiCall(GameUrlBuilder.Tutorial.Store(), States) { IsQuiet = true }.Send();
 
     public void StartRequestTest() => StartRequest(testTutorialId, null, false);
 

@@ -50,6 +50,8 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
         var found = NewestFirst().Find(copy =>
         {
             Array.ForEach(Parts(part), File.Delete);
+            if (!IsReadable(copy.File))
+                return false;
             SaveFolder.Write(folder, () => File.Copy(copy.File, part));
             return SaveCheck.MakeSound(part);
         });
@@ -65,6 +67,8 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
         Array.ForEach(Parts(part), File.Delete);
         if (isSound || SaveCheck.IsBlank(file))
             return null;
+        if (!IsReadable(file))
+            throw new DamagedSaveException(file);
         Array.ForEach(Parts(setAside), File.Delete);
         SaveFolder.Write(folder, () => File.Copy(file, setAside));
         if (!SaveCheck.Repair(file))
@@ -94,6 +98,21 @@ internal sealed class Copies(string file, SaveCheck check, TimeProvider time, Ac
     internal static bool IsDamage(SqliteException error) =>
         error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB
         || error.SqliteExtendedErrorCode is raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ or DriveError;
+
+    /// <summary>Whether the drive gives the whole file: a copy that ends half-way would look like a full disk.</summary>
+    private static bool IsReadable(string file)
+    {
+        try
+        {
+            using var content = File.OpenRead(file);
+            content.CopyTo(Stream.Null);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     /// <summary>The database with its log, which belongs to it, and that log's index. A file that has just been made has a journal instead.</summary>
     private static string[] Parts(string file) => [file, file + "-wal", file + "-shm", file + "-journal"];

@@ -125,7 +125,8 @@ internal static class SaveTables
     /// <summary>A table, index or trigger. SQLite makes some indexes by itself, without a statement.</summary>
     private sealed record Part(string Type, string Name, string Table, string? Sql)
     {
-        public bool CanGo => Type != "table" && Sql is not null;
+        /// <summary>Not public, since a record prints its public members, by which misspelt ones are found.</summary>
+        internal bool CanGo => Type != "table" && Sql is not null;
     }
 
     /// <param name="Migrations">The names of all that each of them makes.</param>

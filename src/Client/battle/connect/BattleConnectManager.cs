@@ -4,7 +4,6 @@ using Brannock.Transitions;
 using Engine;
 using Game.Battle;
 using Game.Battle.Connect;
-using Newtonsoft.Json.Linq;
 using R3;
 using Requests;
 using Requests.Http;
@@ -151,7 +150,7 @@ public sealed partial class BattleConnectManager : SingletonComponent<BattleConn
 
     /// <summary>Gives the player's room up. The callback runs whatever the server answers.</summary>
     public static void GiveupRequest(Action? callback) =>
-        NetworkManager.HttpPostJson(GameUrlBuilder.Room.Giveup(), new JObject(), _ => callback?.Invoke(), isMask: true);
+        new ApiCall(GameUrlBuilder.Room.Giveup()) { IsMasked = true, IsQuiet = true, OnFailure = callback }.Send(callback);
 
     /// <summary>Lets the battle be built anew, because something has gone wrong. Where that cannot be done the game starts anew.</summary>
     /// <param name="actionCode">What has gone wrong, for the player to tell.</param>

@@ -51,6 +51,7 @@ public sealed class LanguageCache
 
     public void ClearCache()
     {
+        SaveQueue.Finish();
         entries.Clear();
         if (Directory.Exists(cacheFolderPath))
             Directory.Delete(cacheFolderPath, true);

@@ -68,7 +68,6 @@ internal sealed class LiteReconnect(WatchingConnect watching) : IDisposable
             return;
         }
 
-        BattleConnectManager.Leave();
         TellFailure();
     }
 
