@@ -5,17 +5,18 @@ namespace Engine;
 /// <summary>A control whose handle is moved along a track. The track is the rectangle of the handle's parent.</summary>
 public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHandler
 {
-    private SlideDirection direction;
+    private bool isVertical;
     private SceneObject? handle;
     private float grip;
 
+    /// <summary>Whether the track goes upwards, not to the right.</summary>
     [Fill]
-    public SlideDirection Direction
+    public bool IsVertical
     {
-        get => direction;
+        get => isVertical;
         set
         {
-            direction = value;
+            isVertical = value;
             Arrange();
         }
     }
@@ -84,16 +85,10 @@ public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHand
     {
         if (!IsReady || !part.Exists())
             return;
-        if (IsReversed)
-            (from, to) = (1 - to, 1 - from);
         var transform = part.Transform;
-        transform.AnchorMin = IsVertical ? transform.AnchorMin with { Y = from } : transform.AnchorMin with { X = from };
-        transform.AnchorMax = IsVertical ? transform.AnchorMax with { Y = to } : transform.AnchorMax with { X = to };
+        transform.AnchorMin = isVertical ? transform.AnchorMin with { Y = from } : transform.AnchorMin with { X = from };
+        transform.AnchorMax = isVertical ? transform.AnchorMax with { Y = to } : transform.AnchorMax with { X = to };
     }
-
-    private bool IsVertical => direction is SlideDirection.BottomToTop or SlideDirection.TopToBottom;
-
-    private bool IsReversed => direction is SlideDirection.RightToLeft or SlideDirection.TopToBottom;
 
     private SceneObject? Track => handle.Exists() ? handle.Parent : null;
 
@@ -111,7 +106,6 @@ public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHand
     {
         var rect = track.Transform.Rect;
         var place = (pointer.PlaceOn(track, pointer.Position) - rect.Min) / Vector2.Max(rect.Size, new Vector2(0.001f));
-        var along = IsVertical ? place.Y : place.X;
-        return IsReversed ? 1 - along : along;
+        return isVertical ? place.Y : place.X;
     }
 }
