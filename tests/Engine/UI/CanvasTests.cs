@@ -41,7 +41,7 @@ public sealed class CanvasTests : IDisposable
         view.Transform.Position = new Vector3(3, 4, -20);
         view.Transform.LocalAngles = new Vector3(10, 20, 0);
         var thing = new Vector3(8, 2, 5);
-        Near(thing, canvas.ToWorld(canvas.FromWorld(thing, view), view, view.WorldToScreen(thing).Z));
+        Near(thing, view.ScreenToWorld(new Vector3(canvas.ToScreen(canvas.FromWorld(thing, view)), view.WorldToScreen(thing).Z)));
     }
 
     [Fact]
