@@ -148,7 +148,6 @@ public class ScrollViewTests
         var handle = screen.Make("Handle", screen.Make("Track", bar, width: 20, height: 400), width: 0, height: 0);
         list.VerticalBar = bar.AddComponent<ScrollBar>();
         list.VerticalBar.IsVertical = true;
-        list.VerticalBar.Handle = handle;
         screen.Play("wait 0.05");
         Assert.Equal((1, 0.4f), (list.VerticalBar.Value, list.VerticalBar.Size));
         Assert.Equal(160, handle.Transform.Rect.Height, 3);

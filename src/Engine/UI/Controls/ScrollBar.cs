@@ -55,7 +55,7 @@ public class ScrollBar : SlidingControl
 
     protected internal override void OnCreated()
     {
-        Handle ??= Part(0, 0);
+        Handle = Part(0, 0);
         TargetGraphic ??= Handle?.GetComponent<Graphic>();
         base.OnCreated();
     }

@@ -6,7 +6,6 @@ namespace Engine;
 public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHandler
 {
     private bool isVertical;
-    private SceneObject? handle;
     private float grip;
 
     /// <summary>Whether the track goes upwards, not to the right.</summary>
@@ -21,16 +20,8 @@ public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHand
         }
     }
 
-    [Fill]
-    public SceneObject? Handle
-    {
-        get => handle;
-        set
-        {
-            handle = value;
-            Arrange();
-        }
-    }
+    /// <summary>None on a control that only shows a value.</summary>
+    public SceneObject? Handle { get; protected set; }
 
     /// <summary>The value's place between its ends, from 0 to 1.</summary>
     public abstract float NormalizedValue { get; set; }
@@ -77,22 +68,22 @@ public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHand
     protected virtual void Arrange()
     {
         var low = NormalizedValue * (1 - HandleLength);
-        Stretch(handle, low, low + HandleLength);
+        Stretch(Handle, low, low + HandleLength);
     }
 
     /// <summary>Lets a part reach from one place of the track to another.</summary>
     protected void Stretch(SceneObject? part, float from, float to)
     {
-        if (!IsReady || !part.Exists())
+        if (!IsReady || part is null)
             return;
         var transform = part.Transform;
         transform.AnchorMin = isVertical ? transform.AnchorMin with { Y = from } : transform.AnchorMin with { X = from };
         transform.AnchorMax = isVertical ? transform.AnchorMax with { Y = to } : transform.AnchorMax with { X = to };
     }
 
-    private SceneObject? Track => handle.Exists() ? handle.Parent : null;
+    private SceneObject? Track => Handle?.Parent;
 
-    private bool IsOnHandle(PointerEvent pointer) => handle!.Transform.Rect.Contains(pointer.PlaceOn(handle, pointer.Position));
+    private bool IsOnHandle(PointerEvent pointer) => Handle!.Transform.Rect.Contains(pointer.PlaceOn(Handle, pointer.Position));
 
     private void MoveTo(PointerEvent pointer, SceneObject track)
     {
