@@ -212,9 +212,6 @@ internal sealed class TextLayout
                 colors.TryPop(out _);
                 break;
             case MarkupKind.Size:
-                scales.Push(tag.Number / Size);
-                break;
-            case MarkupKind.RelativeSize:
                 scales.Push(tag.Number);
                 break;
             case MarkupKind.SizeEnd:

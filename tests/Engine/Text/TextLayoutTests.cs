@@ -43,9 +43,9 @@ public class TextLayoutTests
     }
 
     [Theory]
-    [InlineData("<b>a</b><size=30>b</size><size=150%>c</size>", "abc")]
+    [InlineData("<b>a</b><size=70%>b</size><size=150%>c</size>", "abc")]
     [InlineData("<color=#ff0000>a</color><color=#ff000080>b</color>", "ab")]
-    [InlineData("<i>a</i> <color=#12>b <size=-3> <sprite=x> 1<2>1 <", "<i>a</i> <color=#12>b <size=-3> <sprite=x> 1<2>1 <")]
+    [InlineData("<i>a</i> <color=#12>b <size=30> <sprite=x> 1<2>1 <", "<i>a</i> <color=#12>b <size=30> <sprite=x> 1<2>1 <")]
     [InlineData("<sprite=0>12<sprite=5>", "12")]
     public void KnownTagsAreObeyedAndAllElseShowsAsItStands(string text, string shown)
     {
