@@ -65,8 +65,6 @@ public class Picture : Graphic, ILayoutSize, ISpriteView
     private Rect WithRatioOf(Vector2 size)
     {
         var rect = Transform.Rect;
-        if (size.X <= 0 || size.Y <= 0)
-            return rect;
         var kept = size * Math.Min(rect.Width / size.X, rect.Height / size.Y);
         var min = rect.Min + (rect.Size - kept) * Transform.Pivot;
         return new Rect(min.X, min.Y, kept.X, kept.Y);
