@@ -17,7 +17,7 @@ internal sealed class World : IDisposable
 {
     public World(GameServerOptions options)
     {
-        Time = options.Time;
+        Time = new SteadyTime(options.Time);
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Log = options.Log;
         OldestClient = options.OldestClient;
@@ -27,7 +27,7 @@ internal sealed class World : IDisposable
             _ = Task.Run(() => Tables.Printings);
         var check = new SaveCheck(Tables);
         Database = new Database(options.DataFolder, check, Time, Log);
-        Clock = new ClockWatch(Database, Time);
+        Time.Continue(Database);
         Players = new Players(Database, Time, options.HasGuests);
         Documents = new Documents(Database);
         Timers = new Timers(Database, Time, Log);
@@ -54,7 +54,7 @@ internal sealed class World : IDisposable
         Timers.After(TimeSpan.Zero, () => Residents.Mend(check));
     }
 
-    public TimeProvider Time { get; }
+    public SteadyTime Time { get; }
 
     /// <summary>For every draw and shuffle; belongs within the database's work.</summary>
     public Random Random { get; }
@@ -68,8 +68,6 @@ internal sealed class World : IDisposable
     public MasterTables Tables { get; }
 
     public Database Database { get; }
-
-    public ClockWatch Clock { get; }
 
     public Players Players { get; }
 
