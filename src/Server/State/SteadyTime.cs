@@ -25,7 +25,7 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
         new("clock/steady", "alter table clock add column added integer not null default 0"),
     ];
 
-    /// <summary>The least that is ever shown. Nobody has played then, unless on a clock that had lost its battery.</summary>
+    /// <summary>The least that is ever shown. The game is younger, so whoever played in that month did so on a clock without a battery.</summary>
     private static readonly DateTime firstDay = new(2026, 1, 1);
 
     private readonly Lock gate = new();
@@ -79,7 +79,7 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
             """,
             latest, added);
 
-        // Whoever has begun on a clock without a date would find the offers for new players ended.
+        // Their first week begins once the clock is right, or the offers for new players would have ended.
         if (changes > 0 && added == 0)
             database.Execute("update players set registered_at = $1 where registered_at < $2 and not is_resident", latest, firstDay.AddMonths(1));
     }
