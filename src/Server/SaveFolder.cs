@@ -17,13 +17,16 @@ public sealed class SaveFolder : IDisposable
     private readonly FileStream held;
 
     /// <summary>Makes the folder where there is none, and tries it out, since a game that cannot save would wait on its first screen for ever.</summary>
+    /// <param name="path">The folder.</param>
+    /// <param name="isOwn">Whether nothing but the game's own lies there. Any other stays open to others if it was, since a player can choose their home.</param>
     /// <exception cref="IOException">The folder cannot be used. The message is for the player, in both languages.</exception>
-    public SaveFolder(string path)
+    public SaveFolder(string path, bool isOwn = false)
     {
         try
         {
-            // One that is there already stays as it is, since a player can choose their home.
             Make(path);
+            if (isOwn)
+                Close(path);
             held = Lock(Path.Combine(path, "lock"));
             using (var trial = File.Create(Path.Combine(path, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose))
                 trial.WriteByte(0);
@@ -63,14 +66,6 @@ public sealed class SaveFolder : IDisposable
             Directory.CreateDirectory(path, Owner);
     }
 
-    /// <summary>Makes a folder in which nothing but the game's own lies, so it is closed to others also where it was copied or made by hand.</summary>
-    public static void MakeOwn(string path)
-    {
-        Make(path);
-        if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(path) != Owner)
-            File.SetUnixFileMode(path, Owner);
-    }
-
     /// <summary>What keeps a folder from being used, for the player.</summary>
     internal static string Explain(Exception error, string path) =>
         lockedCodes.Contains(error.HResult) || error is SqliteException { SqliteErrorCode: raw.SQLITE_BUSY or raw.SQLITE_LOCKED } ? $"""
@@ -93,6 +88,20 @@ public sealed class SaveFolder : IDisposable
             The game may not write to its folder. This command mends that:
             chmod -R u+rwX "{path}" || sudo chown -R "$USER" "{path}"
             """;
+
+    /// <summary>A folder that was copied or made by hand is open to others.</summary>
+    private static void Close(string path)
+    {
+        try
+        {
+            if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(path) != Owner)
+                File.SetUnixFileMode(path, Owner);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // The drive knows no users; or the folder is another user's, which shows as soon as something is written.
+        }
+    }
 
     private static FileStream Lock(string file)
     {

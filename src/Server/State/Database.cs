@@ -17,8 +17,7 @@ internal sealed class Database : IDisposable
     /// <exception cref="IOException">The file cannot be used: it is damaged, locked or of a newer server. The message is for the player.</exception>
     public Database(string folder, TimeProvider time, Action<string> log)
     {
-        SaveFolder.MakeOwn(folder);
-        this.folder = new SaveFolder(folder);
+        this.folder = new SaveFolder(folder, isOwn: true);
         var file = Path.Combine(folder, "server.db");
         copies = new Copies(file, time, log);
         try
@@ -27,6 +26,8 @@ internal sealed class Database : IDisposable
             connection = Connect(file);
             Execute("pragma journal_mode = wal");
             Execute("pragma synchronous = normal");
+            // Shows at once whether the file can be written to.
+            Execute($"pragma user_version = {Schema.Version}");
             copies.Begin();
         }
         catch (Exception error)

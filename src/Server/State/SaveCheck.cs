@@ -17,7 +17,7 @@ internal static class SaveCheck
     {
         if (save.Ask("pragma integrity_check(1)") is not "ok" || save.Ask("pragma foreign_key_check") is not null)
             return false;
-        using var work = save.BeginTransaction(deferred: true);
+        using var work = save.BeginTransaction();
         if (IsBlank(save) || IsOfNewerServer(save))
             return false;
         Migrate(save);
@@ -108,9 +108,6 @@ internal static class SaveCheck
             save.Execute(migration.Statements);
             save.Execute("insert into migrations values ($1)", migration.Name);
         }
-
-        if (save.Ask("pragma user_version") is not (long)Schema.Version)
-            save.Execute($"pragma user_version = {Schema.Version}");
     }
 
     private static List<string> ReadApplied(SqliteConnection save) => save.Query("select name from migrations", row => row.GetString(0));
