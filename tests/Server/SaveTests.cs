@@ -155,6 +155,7 @@ public sealed class SaveTests
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = clock });
         var player = await TestClient.PrepareAsync(server, "Mira");
+        var news = "";
         foreach (var date in (string[])["2000-01-01", "2000-01-02", "2026-06-20"])
         {
             await server.RestartAsync(options =>
@@ -163,9 +164,10 @@ public sealed class SaveTests
                     File.Delete(Path.Combine(options.DataFolder, "server.db"));
                 return options with { Time = new FakeTimeProvider(DateTimeOffset.Parse(date + "T12:00Z", System.Globalization.CultureInfo.InvariantCulture)) };
             });
+            news = (string?)(await player.CallAsync("home/index"))["restored_save"];
         }
 
-        Assert.EndsWith("copy from 2000/1/2 12:00.", (string)(await player.CallAsync("home/index"))["restored_save"]!);
+        Assert.EndsWith("copy from 2026/6/11 12:00.", news);
     }
 
     [Fact]

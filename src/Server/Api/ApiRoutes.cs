@@ -75,7 +75,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         {
             return world.Database.Run(() =>
             {
-                world.Clock.Look();
+                world.Time.Save(world.Database);
                 var player = needsSession ? FindCaller(context) : null;
                 CheckVersions(request.Payload, needsSession);
                 // Written here, because a payload may still be a question to the database.

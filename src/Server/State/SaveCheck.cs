@@ -27,7 +27,7 @@ internal static class SaveCheck
         var parts = ReadLayout(empty);
         if (parts.Except(ReadLayout(save)).Any())
             return false;
-        foreach (var (table, column) in parts.Where(part => part.Column?.EndsWith("_at", StringComparison.Ordinal) is true || part.Column?.EndsWith("_until", StringComparison.Ordinal) is true))
+        foreach (var (table, column) in parts.Where(part => HoldsMoments(part.Column)))
             save.Query($"select {column} from {table} where {column} is not null", row => row.GetDateTime(0));
         Players.ReadAll(save);
         foreach (var (_, name, content) in ReadDocuments(save))
@@ -89,6 +89,10 @@ internal static class SaveCheck
     public static bool IsOfDisk(SqliteException error) =>
         error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN or raw.SQLITE_PERM
         || (error.SqliteErrorCode == raw.SQLITE_IOERR && error.SqliteExtendedErrorCode is not (raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ or DriveError));
+
+    /// <summary>By its name.</summary>
+    private static bool HoldsMoments(string? column) =>
+        column is "latest" || column?.EndsWith("_at", StringComparison.Ordinal) is true || column?.EndsWith("_until", StringComparison.Ordinal) is true;
 
     private static bool IsBlank(SqliteConnection save) => save.Ask("select count(*) from sqlite_schema") is 0L;
 

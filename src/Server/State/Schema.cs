@@ -24,7 +24,7 @@ internal static class Schema
     public static readonly Migration[] Migrations =
     [
         .. Players.Migrations,
-        .. ClockWatch.Migrations,
+        .. SteadyTime.Migrations,
         .. GivenAnswers.Migrations,
         .. Population.Migrations,
         .. BattleStore.Migrations,

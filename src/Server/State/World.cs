@@ -17,7 +17,7 @@ internal sealed class World : IDisposable
 {
     public World(GameServerOptions options)
     {
-        Time = options.Time;
+        Time = new SteadyTime(options.Time);
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Log = options.Log;
         OldestClient = options.OldestClient;
@@ -26,7 +26,7 @@ internal sealed class World : IDisposable
         if (options.ReadsAhead)
             _ = Task.Run(() => Tables.Printings);
         Database = new Database(options.DataFolder, Time, Log);
-        Clock = new ClockWatch(Database, Time);
+        Time.Continue(Database);
         Players = new Players(Database, Time, options.HasGuests);
         Documents = new Documents(Database);
         Timers = new Timers(Database, Time, Log);
@@ -51,7 +51,7 @@ internal sealed class World : IDisposable
             Database.Run(() => Players.FindPersons().ForEach(player => Documents.Load<Visits>(player.Id).RestoredFrom = date));
     }
 
-    public TimeProvider Time { get; }
+    public SteadyTime Time { get; }
 
     /// <summary>For every draw and shuffle; belongs within the database's work.</summary>
     public Random Random { get; }
@@ -65,8 +65,6 @@ internal sealed class World : IDisposable
     public MasterTables Tables { get; }
 
     public Database Database { get; }
-
-    public ClockWatch Clock { get; }
 
     public Players Players { get; }
 
