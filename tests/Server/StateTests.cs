@@ -110,10 +110,6 @@ public sealed class StateTests : IDisposable
     [Fact]
     public void AFileThatCannotBeReadKeepsTheServerFromStartingAsATakenPortDoes()
     {
-        using (var world = Open())
-            world.Database.Execute("insert into migrations values ('tomorrow')");
-        Assert.Contains("newer server", Assert.Throws<IOException>(Open).Message);
-
         File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
         Assert.Throws<DamagedSaveException>(Open);
     }

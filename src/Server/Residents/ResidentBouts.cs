@@ -57,7 +57,7 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         var (standing, profile) = (world.Documents.Load<Standing>(resident.Id), world.Documents.Load<Profile>(resident.Id));
         var guildId = world.Guilds.MembershipOf(resident)?.GuildId;
         var cards = world.Documents.Load<DeckList>(resident.Id).Decks[0].Cards.Values;
-        var element = cards.CountBy(id => world.Tables.Cards[id].Element).OrderByDescending(count => count.Value).FirstOrDefault().Key;
+        var element = cards.Where(world.Tables.Cards.ContainsKey).CountBy(id => world.Tables.Cards[id].Element).OrderByDescending(count => count.Value).FirstOrDefault().Key;
         var zeal = standing.Grade + (1 << resident.Id % Natures) / 2;
         var (nextSeason, lastSeason) = (new Term(Period.Season, since).End, new Term(Period.Season, now).Previous.Begin);
         for (var day = since.Date; day <= now; day = day.AddDays(1))

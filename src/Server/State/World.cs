@@ -25,8 +25,7 @@ internal sealed class World : IDisposable
         Tables = new MasterTables(Content, Log);
         if (options.ReadsAhead)
             _ = Task.Run(() => Tables.Printings);
-        var check = new SaveCheck(Tables);
-        Database = new Database(options.DataFolder, check, Time, Log);
+        Database = new Database(options.DataFolder, Time, Log);
         Time.Continue(Database);
         Players = new Players(Database, Time, options.HasGuests);
         Documents = new Documents(Database);
@@ -50,8 +49,6 @@ internal sealed class World : IDisposable
         Community = new Society(this);
         if (Database.RestoredFrom is { } date)
             Database.Run(() => Players.FindPersons().ForEach(player => Documents.Load<Visits>(player.Id).RestoredFrom = date));
-        // No start waits for this.
-        Timers.After(TimeSpan.Zero, () => Residents.Mend(check));
     }
 
     public SteadyTime Time { get; }
