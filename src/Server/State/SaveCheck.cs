@@ -30,6 +30,7 @@ internal static class SaveCheck
         foreach (var (table, column) in parts.Where(part => HoldsMoments(part.Column)))
             save.Query($"select {column} from {table} where {column} is not null", row => row.GetDateTime(0));
         Players.ReadAll(save);
+        SteadyTime.ReadAll(save);
         foreach (var (_, name, content) in ReadDocuments(save))
             Documents.Read(name, content);
         work.Commit();
