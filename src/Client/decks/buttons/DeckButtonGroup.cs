@@ -26,6 +26,9 @@ public sealed class DeckButtonGroup : Component
     /// <summary>A button has turned on.</summary>
     public event Action<DeckButtonBase>? OnValueChangeEvent;
 
+    /// <summary>The player has touched a button, also one that was on already.</summary>
+    public event Action<DeckButtonBase>? OnTouched;
+
     public int Page { get; private set; }
 
     public void Initialize(DeckList deckList, DeckButtonSendData? sendData)
@@ -48,6 +51,7 @@ public sealed class DeckButtonGroup : Component
             if (isOn)
                 OnValueChangeEvent?.Invoke(changed);
         };
+        button.ToggleBase.Toggle.Clicked.Add(() => OnTouched?.Invoke(button));
         deckButtons.Add(button);
         return button;
     }
