@@ -135,11 +135,9 @@ public sealed class ReviewBoard : Component
 
     private void Like(UIDetailComment row, CardDetailReceiveData.Comment review)
     {
-        // A second touch before the answer would be counted from the wrong state.
-        row.SetActiveGoodToggle(false);
         var isOn = !review.Liked;
         var path = isOn ? GameUrlBuilder.Review.LikeCreate(cardType, review.ReviewId) : GameUrlBuilder.Review.LikeDelete(cardType, review.ReviewId);
-        new ApiCall(path, new ReviewCommonSendData(review.ReviewId)) { OnFailure = ShowRow }.Send(() =>
+        new ApiCall(path, new ReviewCommonSendData(review.ReviewId)) { IsMasked = true, OnFailure = ShowRow }.Send(() =>
         {
             review.Liked = isOn;
             review.Likes = Math.Max(review.Likes + (isOn ? 1 : -1), 0);
