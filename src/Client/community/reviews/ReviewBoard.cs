@@ -157,7 +157,8 @@ public sealed class ReviewBoard : Component
             {
                 review.Reported = true;
                 row.SetActiveReviewReportOff(true);
-            }));
+            }),
+            isDangerous: true);
 
     private void Delete(Action? callback)
     {
