@@ -151,7 +151,7 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
             row.Children[2].GetComponent<Label>()!.Text = options[i];
             var toggle = row.GetComponent<Toggle>()!;
             toggle.IsOn = i == value;
-            toggle.Changed.Add(_ => Choose(index));
+            toggle.Clicked.Add(() => Choose(index));
         }
 
         item.Destroy();
