@@ -49,9 +49,6 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
         get => look;
         set
         {
-            if (look == value)
-                return;
-            appearance.Clear();
             look = value;
             ShowState(true);
         }
