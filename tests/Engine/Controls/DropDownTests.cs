@@ -59,7 +59,6 @@ public class DropDownTests
         screen.Play(cases[name].Play);
         Assert.Equal(cases[name].Heard, screen.Heard);
         Assert.Equal(cases[name].Caption, dropDown.Caption.Text);
-        Assert.False(dropDown.IsOpen);
         Assert.Equal(3, dropDown.SceneObject.Children.Count);
     }
 

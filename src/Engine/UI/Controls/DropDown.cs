@@ -50,40 +50,6 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         }
     }
 
-    public bool IsOpen => opened.Exists();
-
-    /// <summary>Shows the list, below or above, wherever there is room.</summary>
-    public void Open()
-    {
-        if (IsOpen || !IsRunning)
-            return;
-        opened = AddArea("Opened", SceneObject);
-        var canvas = opened.AddComponent<Canvas>();
-        canvas.HasOwnOrder = true;
-        canvas.DrawOrder = int.MaxValue;
-        AddOutside(opened);
-        var shown = list.Copy(opened);
-        shown.SetActive(true);
-        AddItems(shown.Children[0].Children[0].Children[0]);
-        opened.SetLayerBelow(SceneObject.Layer);
-        SceneObject.Stage!.LayoutNow();
-        FitIn(shown);
-        shown.GetComponent<ScrollView>()!.VerticalPosition = options.Length > 1 ? 1 - value / (options.Length - 1f) : 1;
-        SceneObject.Stage.Service<Keyboard>().Focus = this;
-    }
-
-    public void Close()
-    {
-        if (!IsOpen)
-            return;
-        SceneObject.Stage!.Service<PointerSystem>().Leave(opened!);
-        opened!.Destroy();
-        opened = null;
-        var keyboard = SceneObject.Stage!.Service<Keyboard>();
-        if (ReferenceEquals(keyboard.Focus, this))
-            keyboard.Focus = null;
-    }
-
     public virtual void PointerClick(PointerEvent pointer)
     {
         if (!IsUsable)
@@ -120,6 +86,36 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
     {
         base.OnDisabled();
         Close();
+    }
+
+    /// <summary>Shows the list, below or above, wherever there is room.</summary>
+    private void Open()
+    {
+        opened = AddArea("Opened", SceneObject);
+        var canvas = opened.AddComponent<Canvas>();
+        canvas.HasOwnOrder = true;
+        canvas.DrawOrder = int.MaxValue;
+        AddOutside(opened);
+        var shown = list.Copy(opened);
+        shown.SetActive(true);
+        AddItems(shown.Children[0].Children[0].Children[0]);
+        opened.SetLayerBelow(SceneObject.Layer);
+        SceneObject.Stage!.LayoutNow();
+        FitIn(shown);
+        shown.GetComponent<ScrollView>()!.VerticalPosition = options.Length > 1 ? 1 - value / (options.Length - 1f) : 1;
+        SceneObject.Stage.Service<Keyboard>().Focus = this;
+    }
+
+    private void Close()
+    {
+        if (!opened.Exists())
+            return;
+        SceneObject.Stage!.Service<PointerSystem>().Leave(opened);
+        opened.Destroy();
+        opened = null;
+        var keyboard = SceneObject.Stage!.Service<Keyboard>();
+        if (ReferenceEquals(keyboard.Focus, this))
+            keyboard.Focus = null;
     }
 
     private static SceneObject AddArea(string name, SceneObject parent)

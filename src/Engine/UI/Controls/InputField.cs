@@ -94,9 +94,6 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     [Fill]
     public bool ReplacesText { get; set; }
 
-    /// <summary>Whether the keyboard speaks to it.</summary>
-    public bool IsFocused { get; private set; }
-
     /// <summary>Starts typing: in place of the whole text, or at the end of a longer one, which is sooner corrected than written anew.</summary>
     public void Focus()
     {
@@ -247,6 +244,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         if (IsFocused && Keyboard.Focus is not InputField)
             TextInput.Stop();
     }
+
+    /// <summary>Whether the keyboard speaks to it.</summary>
+    private bool IsFocused { get; set; }
 
     private Keyboard Keyboard => SceneObject.Stage!.Service<Keyboard>();
 
