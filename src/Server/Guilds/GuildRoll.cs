@@ -121,7 +121,7 @@ internal sealed class GuildRoll
         Chat.TellChange(guildId);
         if (player.IsResident)
             return;
-        world.Documents.Load<Profile>(player.Id).HasGuildNews = false;
+        world.Documents.Load<Profile>(player.Id).FirstNewOffer = null;
         world.Deeds.Tell(player, new Deed(DeedKind.GuildJoined));
         Residents.OnJoined(guildId, player);
     }
@@ -130,27 +130,23 @@ internal sealed class GuildRoll
     public void Accept(int guildId, Player player)
     {
         Admit(guildId, player);
-        world.Documents.Load<Profile>(player.Id).HasGuildNews = true;
+        world.Documents.Load<Profile>(player.Id).FirstNewOffer = 0;
     }
 
     /// <summary>Whether a guild has something new for a player, and it is still there: offers are taken back, and memberships end.</summary>
-    public bool HasNewsFor(Player player)
+    public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id).FirstNewOffer is { } first && MembershipOf(player) switch
     {
-        var profile = world.Documents.Load<Profile>(player.Id);
-        return profile.HasGuildNews && MembershipOf(player) switch
-        {
-            null => Invitations.AnySince(profile.FirstNewOffer, "player_id", player.Id),
-            { Role: Role.Member } => true,
-            { GuildId: var guildId } => Requests.AnySince(profile.FirstNewOffer, "guild_id", guildId),
-        };
-    }
+        null => Invitations.AnySince(first, "player_id", player.Id),
+        { Role: Role.Member } => true,
+        { GuildId: var guildId } => Requests.AnySince(first, "guild_id", guildId),
+    };
 
     public void Appoint(Player member, Role role)
     {
         world.Database.Execute("update guild_members set role = $2 where player_id = $1", member.Id, role);
         // Requests are no longer theirs to answer.
         if (role == Role.Member)
-            world.Documents.Load<Profile>(member.Id).HasGuildNews = false;
+            world.Documents.Load<Profile>(member.Id).FirstNewOffer = null;
         Chat.TellChange(MembershipOf(member)!.GuildId);
     }
 
