@@ -40,8 +40,7 @@ internal sealed class GuildChat : ITopic
         Join = 0,
         Talk = 1,
         Leave = 2,
-        Change = 3,
-        Delete = 4,
+        Delete = 3,
     }
 
     public bool Admits(Member newcomer) => GuildOf(newcomer) is not null;
@@ -94,16 +93,10 @@ internal sealed class GuildChat : ITopic
         return true;
     }
 
-    /// <summary>The guild has changed, or who is in it and as what: its members look anew, and whoever is none any more is shut out.</summary>
-    public void TellChange(int guildId)
+    public void ShutOutStrangers(int guildId)
     {
-        foreach (var listener in Listeners(guildId))
-        {
-            if (GuildOf(listener) is null)
-                listener.Close();
-            else
-                listener.Send(new { action = (int)Happening.Change });
-        }
+        foreach (var stranger in Listeners(guildId).Where(listener => GuildOf(listener) is null))
+            stranger.Close();
     }
 
     /// <summary>The messages keep their order, and the latest was written just now.</summary>
