@@ -27,7 +27,7 @@ public sealed record GameServerOptions
     /// <summary>With a seed, all that is left to chance comes out the same each time.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>Whether requests are kept in <see cref="GameServer.Requests"/> and the topics "echo:…" are open.</summary>
+    /// <summary>Whether requests are kept in <see cref="GameServer.Requests"/>.</summary>
     public bool IsUnderTest { get; init; }
 
     /// <summary>Games older than this are sent to the store page.</summary>

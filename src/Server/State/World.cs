@@ -38,8 +38,6 @@ internal sealed class World : IDisposable
         Residents = new Population(this);
         Faults = new FaultSwitches(Time);
         Channels = new ChannelHub(this);
-        if (options.IsUnderTest)
-            Channels.Add("echo", new EchoTopic(Channels));
         Rooms = new Rooms(this);
         Channels.Add("rooms", new RoomTopic(this));
         Channels.Add("watcher", Rooms.Spectators);

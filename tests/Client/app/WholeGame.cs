@@ -102,7 +102,7 @@ internal sealed class WholeGame : IDisposable
             return;
         GameEngine.Instance!.UserDataManager!.RegisterUser("Mika", "ja", null);
         Await(() => ClientIdHelper.HasClientId, "There is no account");
-        Server.SkipTutorial(ClientIdHelper.ClientId!);
+        screen.Server!.GiveBeginnerCards();
         GameDatabase.PlayerSettings.FinishTutorial = true;
     }
 
