@@ -22,9 +22,9 @@ public sealed class ChannelTests
 
         await SendAsync(socket, "echo:a", "phx_join", "3");
         Assert.Equal("""{"topic":"echo:a","event":"phx_reply","ref":"3","payload":{"status":"ok","response":{}}}""", await ReceiveAsync(socket));
-        await SendAsync(socket, "echo:a", "send_message", "4", new { text = "hé", end = "error" });
+        await SendAsync(socket, "echo:a", "send_message", "4", new { text = "hé", is_last = true });
         Assert.Equal("""{"topic":"echo:a","event":"receive_message","ref":null,"payload":{"text":"hé","number":1}}""", await ReceiveAsync(socket));
-        Assert.Equal("""{"topic":"echo:a","event":"phx_error","ref":"3","payload":{}}""", await ReceiveAsync(socket));
+        Assert.Equal("""{"topic":"echo:a","event":"phx_close","ref":"3","payload":{}}""", await ReceiveAsync(socket));
         Assert.Contains("phx_reply", await ReceiveAsync(socket));
 
         await SendAsync(socket, "echo:a", "phx_join", "3");

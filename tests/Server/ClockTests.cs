@@ -40,7 +40,7 @@ public sealed class ClockTests : IAsyncLifetime
             var world = server.Game.World;
             var mira = world.Players.FindByOpenId(player.OpenId)!;
             var seat = Seat.Of(0, mira);
-            world.Deeds.Tell(mira, new BattleFought(new Match(1, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken) { BattlePointsGained = 5000, MainElement = Element.Fire });
+            world.Deeds.Tell(mira, new BattleFought(new Match(1, BattleType.VersusRate, [seat]), BattleResult.Win, EndReason.LeaderBroken) { BattlePointsGained = 5000, MainElement = Element.Fire });
             world.Guilds.Admit(world.Guilds.Recommend(1)[0].Id, mira);
             world.Guilds.Chat.Say(world.Guilds.MembershipOf(mira)!.GuildId, mira, new Phrase("やあ", "Hello"), clock.GetServerTime());
             foreach (var resident in world.Residents.All().Take(3))

@@ -6,7 +6,7 @@ namespace Server.Tests;
 
 /// <summary>
 /// Topics "echo:…", for trying a connection out. A message comes back to all who are on the topic; with "count" it comes back
-/// so many times, numbered from 1. The end "error" ends the membership.
+/// so many times, numbered from 1. The last one ends the membership.
 /// </summary>
 internal sealed class EchoTopic(ChannelHub channels) : ITopic
 {
@@ -17,9 +17,9 @@ internal sealed class EchoTopic(ChannelHub channels) : ITopic
         var order = Contract.Read<Order>(payload);
         for (var number = 1; number <= order.Count; number++)
             channels.Send(member.Topic, new { text = order.Text, number });
-        if (order.End == "error")
-            member.Fail();
+        if (order.IsLast)
+            member.Close();
     }
 
-    private sealed record Order(string? Text = null, int Count = 1, string? End = null);
+    private sealed record Order(string? Text = null, int Count = 1, bool IsLast = false);
 }

@@ -9,7 +9,7 @@ namespace Server.Battle;
 /// The deed of each player of a battle, told once as it ends. Experience, first clear, deck record and rank are booked by then;
 /// listeners may add to what the result screen shows.
 /// </summary>
-internal sealed record BattleFought(Match Match, Seat Seat, BattleResult Result, EndReason Reason) : Deed(DeedKind.BattleFought)
+internal sealed record BattleFought(Match Match, BattleResult Result, EndReason Reason) : Deed(DeedKind.BattleFought)
 {
     public bool IsFirstClear { get; init; }
 

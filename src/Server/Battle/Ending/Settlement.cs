@@ -94,7 +94,7 @@ internal sealed class Settlement(World world, Match match, Playthrough play)
         var steps = play.Moments.Select(moment => moment.Step).ToList();
         var placings = steps.OfType<Step.Placed>().Select(placed => placed.Placings[seat.Side]).ToList();
         var atStart = play.Before(0)[BattleState.Other(seat.Side)];
-        return new BattleFought(match, seat, result, outcome.Reason)
+        return new BattleFought(match, result, outcome.Reason)
         {
             MainElement = own.Cards.Aggregate(new ElementLevels(), (counts, card) => counts.Add(card.Element, 1)).Highest,
             Turns = play.State.Turn,
