@@ -48,13 +48,6 @@ public sealed class GameServer : IAsyncDisposable
 
     public BattleInspector Battles => new(world);
 
-    /// <summary>The version of the resources that games are told to use; the newest that there is unless one is set.</summary>
-    public int DataVersion
-    {
-        get => world.Content.Version;
-        set => world.Content.Version = value;
-    }
-
     /// <summary>For tests and benchmarks that set a state up without playing for it.</summary>
     internal World World => world;
 

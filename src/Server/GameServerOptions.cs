@@ -30,9 +30,6 @@ public sealed record GameServerOptions
     /// <summary>Whether requests are kept in <see cref="GameServer.Requests"/>.</summary>
     public bool IsUnderTest { get; init; }
 
-    /// <summary>Games older than this are sent to the store page.</summary>
-    public Version? OldestClient { get; init; }
-
     /// <summary>Takes a line for each call that broke the contract and each failure of the server itself.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
 

@@ -135,8 +135,6 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
             return;
         }
 
-        if (world.OldestClient is { } oldest && !(Version.TryParse(versions.VersionInfo.ClientVersion, out var client) && client >= oldest))
-            throw new Refusal(ResultCode.ClientTooOld);
         if (!needsSession)
             return;
         var data = versions.AssetbundleVersion ?? throw new JsonException("there is no assetbundle_version");

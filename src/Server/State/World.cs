@@ -20,7 +20,6 @@ internal sealed class World : IDisposable
         Time = options.Time;
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Log = options.Log;
-        OldestClient = options.OldestClient;
         Content = new ContentFolder(options.ContentFolder);
         Tables = new MasterTables(Content, Log);
         if (options.ReadsAhead)
@@ -58,8 +57,6 @@ internal sealed class World : IDisposable
     public Random Random { get; }
 
     public Action<string> Log { get; }
-
-    public Version? OldestClient { get; }
 
     public ContentFolder Content { get; }
 

@@ -70,7 +70,6 @@ internal sealed class WholeGame : IDisposable
             bundle.AddText("news", "news");
         });
         Publish(2, [.. program.Value.Where(bundle => bundle.Name != "pref_app"), new MadeBundle("pref_app", "") { File = changed }]);
-        Server.DataVersion = 2;
     }
 
     /// <summary>Everything that was written to the log since the last call.</summary>
