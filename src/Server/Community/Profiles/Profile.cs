@@ -47,10 +47,10 @@ internal sealed class Profile : IDocument
     /// <summary>There is a title that the player has not found among theirs yet.</summary>
     public bool HasNewTitle { get; set; }
 
-    /// <summary>From this follow on they are new to the player; none is since they last looked at their followers.</summary>
+    /// <summary>The first follow since the player last looked at their followers.</summary>
     public int? FirstNewFollow { get; set; }
 
-    /// <summary>The same of invitations to guilds and requests to the player's own; 0 also tells of a guild that has taken them in.</summary>
+    /// <summary>The first invitation to a guild, or request to their own, that the player has not seen; 0 after a guild has taken them in.</summary>
     public int? FirstNewOffer { get; set; }
 
     public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat.ToString());
