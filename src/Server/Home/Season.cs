@@ -1,5 +1,4 @@
 using Server.Community;
-using Server.State;
 
 namespace Server.Home;
 
