@@ -45,6 +45,16 @@ public sealed class HomeTests
     }
 
     [Fact]
+    public async Task One_kind_of_missions_is_read_as_the_whole_list_has_it()
+    {
+        await using var server = await TestServer.StartAsync(On(0));
+        var player = await TestClient.RegisterAsync(server);
+        var all = await player.CallAsync("mission/index");
+        Assert.Equal(all["total_missions"]!.ToJsonString(), (await player.CallAsync("mission/read/2"))["missions"]!.ToJsonString());
+        Assert.True(await player.IsRefusedAsync("mission/read/4"));
+    }
+
+    [Fact]
     public async Task Notices_have_their_pages_and_stay_read_until_a_new_week_brings_one()
     {
         await using var server = await TestServer.StartAsync(On(0));

@@ -19,6 +19,11 @@ public sealed class StoryTests
         Assert.False(await HasNews());
         Assert.True(await player.IsRefusedAsync("room/scenario/1204"));
         Assert.True(await player.IsRefusedAsync("story/3"));
+
+        async Task<int> Film() => (int)(await player.CallAsync("story/1"))["chapters"]![0]!["episodes"]![0]!["movie_play"]!;
+        Assert.Equal(1, await Film());
+        await player.CallAsync("story/first_movie_played");
+        Assert.Equal(0, await Film());
     }
 
     [Fact]

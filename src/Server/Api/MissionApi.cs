@@ -9,7 +9,11 @@ internal static class MissionApi
     private const int Open = 0;
     private const int Done = 2;
 
-    public static void AddTo(ApiRoutes api) => api.Add("mission/index", List);
+    public static void AddTo(ApiRoutes api)
+    {
+        api.Add("mission/index", List);
+        api.Add("mission/read/{type}", ListOneKind);
+    }
 
     /// <summary>Today's missions, as the home screen announces them.</summary>
     public static object DescribeDaily(Call call) => DescribeByKind(call)[MissionKind.Daily];
@@ -27,6 +31,11 @@ internal static class MissionApi
             holdings = Holdings.After(call, received.SelectMany(assignment => assignment.Rewards)),
         };
     }
+
+    /// <summary>Only reads: rewards are paid by the whole list.</summary>
+    private static object ListOneKind(Call call) => (MissionKind)call.Number("type") is var kind && Enum.IsDefined(kind)
+        ? new { missions = DescribeByKind(call)[kind] }
+        : throw new Refusal("その種類のミッションはありません。", "There is no such kind of mission.");
 
     private static ILookup<MissionKind, object> DescribeByKind(Call call)
     {

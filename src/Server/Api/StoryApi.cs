@@ -16,6 +16,7 @@ internal static class StoryApi
     public static void AddTo(ApiRoutes api)
     {
         api.Add("story/{type}", ListChapters);
+        api.Add("story/first_movie_played", PutFilmAway);
     }
 
     /// <summary>Whether an episode has opened that the player has not been shown.</summary>
@@ -42,6 +43,13 @@ internal static class StoryApi
         };
     }
 
+    /// <summary>The game does not report this, so that the film opens every reading of its episode.</summary>
+    private static object PutFilmAway(Call call)
+    {
+        call.Load<SeenEpisodes>().HasSeenFilm = true;
+        return Answer.Empty;
+    }
+
     private static object Describe(Call call, StoryType type, Phrase name) => new { type_id = (int)type, type_name = call.Player.Choose(name), badge = HasNews(call, type) };
 
     private static object Describe(Call call, Chapter chapter, Episode episode, int row, int column)
@@ -60,7 +68,7 @@ internal static class StoryApi
             adv = episode.DescribeEntries(),
             rewards = call.World.Ledger.Describe(call.Player, battle.Rewards),
             status = (int)StatusOf(call, episode),
-            movie_play = episode.HasFilm ? 1 : 0,
+            movie_play = episode.HasFilm && !call.Load<SeenEpisodes>().HasSeenFilm ? 1 : 0,
         };
     }
 

@@ -10,6 +10,7 @@ internal static class TitleApi
     {
         api.Add("profile/get_titles", Index);
         api.Add<Choice>("profile/update_title", Wear);
+        api.Add<Choice>("profile/update_titles", Wear);
     }
 
     private static object Index(Call call)

@@ -8,4 +8,6 @@ internal sealed class SeenEpisodes : IDocument
     public static string Name => "seen_episodes";
 
     public SortedSet<int> Ids { get; init; } = [];
+
+    public bool HasSeenFilm { get; set; }
 }
