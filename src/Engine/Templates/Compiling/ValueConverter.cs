@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Reflection;
 
 namespace Engine;
@@ -112,7 +111,7 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
     {
         if (!TryNumber(setting.Text, setting, out var number))
             return Fail(setting, "a number");
-        if (type == typeof(float))
+        if (type == typeof(float) || type == typeof(double))
             return number;
         try
         {
