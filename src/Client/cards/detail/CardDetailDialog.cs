@@ -76,7 +76,7 @@ public class CardDetailDialog : ScreenBase
         {
             IsBookmarked = detail.Bookmarked;
             WireButtons();
-            GameUtility.LoadExpansionSprite(MasterCardData.ExpansionId, mark => ExpansionImage.Sprite = mark);
+            GameUtility.LoadExpansionSprite(MasterCardData.ExpansionId, ExpansionImage.Expect());
             var skills = MasterCardData.Skills.Where(skill => skill?.Category == SkillCategory.Special).ToList();
             SkillArea.Setup(skills);
             SkillArea.SceneObject.SetActive(skills.Count > 0);

@@ -163,12 +163,7 @@ public class Header : ScreenBase
 
     private void Show(User player)
     {
-        var plate = player.PlateId;
-        player.LoadPlateSprite(sprite =>
-        {
-            if (this.Exists() && sprite is not null && plate == GameDatabase.Player.PlateId)
-                ProfileButton.SetSprite(sprite, ProfileButton.Material);
-        });
+        player.LoadPlateSprite(ProfileButton.GetComponent<Picture>()!.Expect());
         UserNameText.Text = player.Name;
         UserRankText.Text = Number(player.Level);
         TollCrystalText.Text = Number(player.TollCrystal);

@@ -107,7 +107,7 @@ public sealed class BattleInformationDialog : ScreenBase
         {
             player = shown;
             NameText.Text = shown.Name;
-            GameUtility.LoadPlateSprite(shown.Profile.PlateId, sprite => Plate.Sprite = sprite);
+            GameUtility.LoadPlateSprite(shown.Profile.PlateId, Plate.Expect());
             BuildVariablesText();
         }
 
