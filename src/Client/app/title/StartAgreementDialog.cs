@@ -13,12 +13,7 @@ public sealed class StartAgreementDialog : ScreenBase
     /// <summary>Raised once, however the dialog was closed.</summary>
     public event DialogClosedEventHandler? OnClosed;
 
-    public override void OnInitialize(ScreenData screenData)
-    {
-        CloseButton.SetClickCallback(closeDialog);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    public override void OnInitialize(ScreenData screenData) => CloseButton.SetClickCallback(closeDialog);
 
     public override void Android_OnEnterBackButton()
     {

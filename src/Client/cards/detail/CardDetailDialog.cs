@@ -97,8 +97,6 @@ public class CardDetailDialog : ScreenBase
     {
         ShowMedals(GameDatabase.Player);
         GameDatabase.OnPlayerUpdated += ShowMedals;
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     protected override void OnDestroyed() => GameDatabase.OnPlayerUpdated -= ShowMedals;

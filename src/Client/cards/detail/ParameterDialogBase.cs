@@ -72,12 +72,6 @@ public abstract class ParameterDialogBase : ScreenBase
         CloseScreen();
     }
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     /// <summary>Shows the present entry, and calls back when its picture has come.</summary>
     protected abstract void updateDisplay(Action? callback);
 

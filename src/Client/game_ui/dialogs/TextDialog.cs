@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Engine;
 
 /// <summary>A dialog with a long text.</summary>
@@ -6,11 +5,4 @@ public abstract class TextDialog : CommonDialog
 {
     [Fill]
     protected Label text;
-
-    public override void OnInitialize(ScreenData screenData)
-    {
-        base.OnInitialize(screenData);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
 }

@@ -36,8 +36,6 @@ public sealed class PresentBoxDialog : ScreenBase
         ToggleGroup.OnActiveToggleChanged += toggle => SwitchTab(toggle.Name == "History");
         RewardTab.OnClickEvent += present => Receive([present], "PresentBoxResultDialog", "receiveItem", present);
         RewardTab.OnClickAllReceive += () => Receive(currentRewardItems, "PresentBoxSummaryResultDialog", "receiveData", currentRewardItems);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     private void LoadPresents() =>

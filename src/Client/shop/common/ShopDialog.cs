@@ -22,12 +22,6 @@ public abstract class ShopDialog : ScreenBase
             button?.SetClickCallback(action, true);
     }
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     /// <summary>The player leaves without doing anything.</summary>
     protected virtual void Cancel() => Answer(null);
 

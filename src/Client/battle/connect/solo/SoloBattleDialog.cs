@@ -38,8 +38,6 @@ public sealed class SoloBattleDialog : ScreenBase
             ReportClose();
             CloseScreen();
         });
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     public override void StartLoading(ScreenData screenData)

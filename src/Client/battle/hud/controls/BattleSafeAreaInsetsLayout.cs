@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Battle;
 
-/// <summary>Keeps a panel clear of the edges that a display hides, as they are when the battle begins.</summary>
+/// <summary>Keeps a panel clear of the edges that a display hides, as they are when it is first shown.</summary>
 public sealed class BattleSafeAreaInsetsLayout : Component
 {
     [Fill] private bool top, bottom;

@@ -123,12 +123,7 @@ public sealed class RankingDialog : ScreenBase
         OnClickCloseButton();
     }
 
-    protected override void OnStarted()
-    {
-        OnCompletedOpenDialog += OnOpened;
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    protected override void OnStarted() => OnCompletedOpenDialog += OnOpened;
 
     protected override void OnDestroyed()
     {

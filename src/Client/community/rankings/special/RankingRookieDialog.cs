@@ -59,8 +59,6 @@ public sealed class RankingRookieDialog : ScreenBase
     {
         OnCompletedOpenDialog += OnOpened;
         StartTask(TimeSlices.Each(listed, AddTerm));
-        if (mainBody.ActiveSelf && GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     protected override void OnDestroyed() => OnCompletedOpenDialog -= OnOpened;

@@ -100,8 +100,6 @@ public sealed class ReviewListDialog : ScreenBase
         ShowFirstPage(board.Review.ReviewNum);
         ShowFilters();
         RequestPage(0);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
         FinishLoading();
     }
 
