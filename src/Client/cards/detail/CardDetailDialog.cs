@@ -85,13 +85,7 @@ public class CardDetailDialog : ScreenBase
         });
     }
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (!canClose)
-            return;
-        SoundUtils.PlaySE.Cancel();
-        Close();
-    }
+    protected override void OnBack() => Close();
 
     protected override void OnStarted()
     {

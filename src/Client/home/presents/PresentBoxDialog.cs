@@ -22,17 +22,11 @@ public sealed class PresentBoxDialog : ScreenBase
 
     public override void StartLoading(ScreenData screenData) => LoadPresents();
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (!canClose)
-            return;
-        SoundUtils.PlaySE.Cancel();
-        Close(DialogResult.None, null);
-    }
+    protected override void OnBack() => Close(DialogResult.None, null);
 
     protected override void OnStarted()
     {
-        CloseButton.SetClickCallback(() => Close(DialogResult.None, null));
+        CloseButton.SetClickCallback(OnBack);
         ToggleGroup.OnActiveToggleChanged += toggle => SwitchTab(toggle.Name == "History");
         RewardTab.OnClickEvent += present => Receive([present], "PresentBoxResultDialog", "receiveItem", present);
         RewardTab.OnClickAllReceive += () => Receive(currentRewardItems, "PresentBoxSummaryResultDialog", "receiveData", currentRewardItems);

@@ -48,12 +48,7 @@ public sealed class RankingRookieDialog : ScreenBase
         CloseScreen();
     }
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (canClose)
-            WillCloseDialog?.Invoke();
-        base.Android_OnEnterBackButton();
-    }
+    protected override void OnBack() => OnClickCloseButton();
 
     protected override void OnStarted()
     {
