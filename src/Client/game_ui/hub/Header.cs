@@ -136,11 +136,7 @@ public class Header : ScreenBase
 
     protected override void OnDestroyed() => GameDatabase.OnPlayerUpdated -= Show;
 
-    private static void SetTouches(OpacityGroup? group, bool active)
-    {
-        if (group is not null)
-            group.TakesTouches = active;
-    }
+    private static void SetTouches(OpacityGroup? group, bool active) => group?.TakesTouches = active;
 
     private static void Fade(OpacityGroup? group, bool active)
     {
