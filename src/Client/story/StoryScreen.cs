@@ -1,6 +1,5 @@
 using Brannock.ScreenManagement;
 using Brannock.Sound;
-using Brannock.UI;
 using Engine;
 using Game.Const;
 using Game.States;
