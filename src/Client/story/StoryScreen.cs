@@ -57,11 +57,7 @@ public sealed class StoryScreen : ScreenBase
 
     public override void Android_OnEnterBackButton() => OnCloseButtonClicked();
 
-    protected override void OnCreated()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTop(headerRectTrans, 0);
-    }
+    protected override void OnCreated() => SafeAreaLayout.SetTop(headerRectTrans, 0);
 
     protected override void OnStarted()
     {

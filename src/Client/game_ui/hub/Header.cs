@@ -130,8 +130,7 @@ public class Header : ScreenBase
         CrystalButton.SetClickCallback(OnCrystalClicked);
         GameDatabase.OnPlayerUpdated += Show;
         Show(GameDatabase.Player);
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTop(Transform, 0);
+        SafeAreaLayout.SetTop(Transform, 0);
     }
 
     protected override void OnDestroyed() => GameDatabase.OnPlayerUpdated -= Show;

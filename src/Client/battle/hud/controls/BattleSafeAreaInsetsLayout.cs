@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game.Battle;
@@ -10,11 +9,11 @@ public sealed class BattleSafeAreaInsetsLayout : Component
 
     protected override void OnStarted()
     {
-        if (!Transform.IsRect || !GameUtility.HasSafeAreaInsets())
+        if (!GameUtility.HasSafeAreaInsets())
             return;
-        if (top && SafeAreaLayout.InsetTop > 0)
-            Transform.OffsetMax -= new Vector2(0, SafeAreaLayout.InsetTop);
-        if (bottom && SafeAreaLayout.InsetBottom > 0)
-            Transform.OffsetMin += new Vector2(0, SafeAreaLayout.InsetBottom);
+        if (top)
+            SafeAreaLayout.SetTop(Transform, 0);
+        if (bottom)
+            SafeAreaLayout.SetBottom(Transform, 0);
     }
 }
