@@ -22,6 +22,7 @@ public sealed class SaveTests
         ["without a card's name"] = file => Spoil(file, "collection", "Cards", "Cords"),
         ["without a value"] = file => Execute(file, "update documents set content = json_set(content, '$.Decks', null) where name = 'decks'"),
         ["with too large a number"] = file => Execute(file, "update players set medal = 99999999999"),
+        ["with too far a jump of time"] = file => Execute(file, "insert or replace into clock values (1, '2026-06-01', 99999999999)"),
         ["without a table"] = file => Execute(file, "drop table guild_visits"),
         ["without a trigger"] = file => Execute(file, "drop trigger like_added"),
         ["with a wrong name"] = file => Execute(file, "alter table players rename column toll_crystal to toll_csystal"),

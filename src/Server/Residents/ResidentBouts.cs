@@ -44,7 +44,7 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         foreach (var resident in world.Residents.All())
             PlayDays(resident);
 
-        // Nor for older terms that nobody took part in.
+        // Nobody asks for older terms, unless they took part in them.
         foreach (var ((id, term, entrant), sum) in points)
         {
             if (term.Begin >= new Term(term.Period, now).Previous.Begin || (wasVisited && term.Begin <= since))
@@ -62,7 +62,7 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         var (nextSeason, lastSeason) = (new Term(Period.Season, since).End, new Term(Period.Season, now).Previous.Begin);
         for (var day = since.Date; day <= now; day = day.AddDays(1))
         {
-            // Nobody asks for the seasons between, and a clock that jumps ahead may bring a thousand years of them.
+            // Nobody asks for the seasons between. Where the clock has jumped ahead, there may be thousands.
             if (day >= nextSeason && day < lastSeason)
                 day = lastSeason;
             var random = new Random(DateOnly.FromDateTime(day).DayNumber * 1009 + resident.Id * resident.Id * 31);

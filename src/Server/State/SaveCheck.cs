@@ -30,6 +30,7 @@ internal static class SaveCheck
         foreach (var (table, column) in parts.Where(part => HoldsMoments(part.Column)))
             save.Query($"select {column} from {table} where {column} is not null", row => row.GetDateTime(0));
         Players.ReadAll(save);
+        SteadyTime.ReadAll(save);
         foreach (var (_, name, content) in ReadDocuments(save))
             Documents.Read(name, content);
         work.Commit();
@@ -92,7 +93,7 @@ internal static class SaveCheck
 
     /// <summary>By its name.</summary>
     private static bool HoldsMoments(string? column) =>
-        column is "latest" || column?.EndsWith("_at", StringComparison.Ordinal) is true || column?.EndsWith("_until", StringComparison.Ordinal) is true;
+        column is not null && (column.EndsWith("_at", StringComparison.Ordinal) || column.EndsWith("_until", StringComparison.Ordinal));
 
     private static bool IsBlank(SqliteConnection save) => save.Ask("select count(*) from sqlite_schema") is 0L;
 

@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Server.State;
 
 /// <summary>
@@ -25,8 +27,10 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
         new("clock/steady", "alter table clock add column added integer not null default 0"),
     ];
 
-    /// <summary>The least that is ever shown. Nobody has played then, unless on a clock that had lost its battery.</summary>
+    /// <summary>The least that is ever shown. The game is younger, so whoever played in that month did so on a clock without a battery.</summary>
     private static readonly DateTime firstDay = new(2026, 1, 1);
+
+    private const string Stored = "select latest, added from clock";
 
     private readonly Lock gate = new();
     private DateTime latest = firstDay;
@@ -55,10 +59,13 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) => machine.CreateTimer(callback, state, dueTime, period);
 
+    /// <summary>Reads what a save says of the time, as it would be loaded.</summary>
+    public static void ReadAll(SqliteConnection save) => save.Query(Stored, Read);
+
     /// <summary>Goes on from the latest time that a save has seen.</summary>
     public void Continue(Database database)
     {
-        foreach (var stored in database.Query("select latest, added from clock", row => (Latest: row.GetDateTime(0), row.GetInt32(1))))
+        foreach (var stored in database.Query(Stored, Read))
         {
             lock (gate)
             {
@@ -79,8 +86,10 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
             """,
             latest, added);
 
-        // Whoever has begun on a clock without a date would find the offers for new players ended.
+        // Their first week begins once the clock is right, or the offers for new players would have ended.
         if (changes > 0 && added == 0)
             database.Execute("update players set registered_at = $1 where registered_at < $2 and not is_resident", latest, firstDay.AddMonths(1));
     }
+
+    private static (DateTime Latest, int Added) Read(SqliteDataReader row) => (row.GetDateTime(0), row.GetInt32(1));
 }
