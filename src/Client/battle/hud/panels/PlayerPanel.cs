@@ -37,7 +37,7 @@ public sealed class PlayerPanel : Component
         var battle = BattleManager.Instance!;
         area = battle.BattleArea.GetPlayerArea(player.PlayerBattleId);
         nameText.Text = player.Name;
-        GameUtility.LoadPlateSprite(player.Profile.PlateId, sprite => PlateImage.Sprite = sprite);
+        GameUtility.LoadPlateSprite(player.Profile.PlateId, PlateImage.Expect());
         SpText.Initialize(player);
         SpBallController.Initialize(player);
         PlayerLife.Initialize(player);
