@@ -110,7 +110,7 @@ public sealed class WebSocketClient(string url)
         }
 
         end.CancelAfter(connectLimit);
-        socket.Options.Proxy = new OuterProxy();
+        socket.Options.Proxy = null;
         await socket.ConnectAsync(address, end.Token);
         end.CancelAfter(Timeout.InfiniteTimeSpan);
         events.Add(() =>

@@ -5,7 +5,6 @@ namespace Engine;
 /// <summary>Carries one request to its host and the reply back, off the main thread.</summary>
 internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<string, string> headers, byte[]? body, string? saveTo, SilenceWatch watch)
 {
-    private const int MostRedirects = 10;
     private const int LargestGuess = 1 << 26;
 
     private static readonly HttpClient client = new(new SocketsHttpHandler
@@ -13,8 +12,8 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
         ActivityHeadersPropagator = null,
         AllowAutoRedirect = false,
         AutomaticDecompression = DecompressionMethods.None,
-        Proxy = new OuterProxy(),
         UseCookies = false,
+        UseProxy = false,
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -49,67 +48,27 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
 
     private async Task<WebReply> Ask(Uri address)
     {
-        using var response = await Send(address);
+        if (address.Scheme != Uri.UriSchemeHttps && !(address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))
+            return WebReply.Failed($"{address.Scheme}://{address.Authority} is not safe to talk to.");
+        using var request = new HttpRequestMessage(method, address) { Content = body is null ? null : new ByteArrayContent(body) };
+        foreach (var (name, value) in headers)
+        {
+            if (!request.Headers.TryAddWithoutValidation(name, value))
+                request.Content?.Headers.TryAddWithoutValidation(name, value);
+        }
+
+        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, watch.Token);
+        watch.Heard();
         var status = (int)response.StatusCode;
         var reply = new WebReply
         {
             Status = status,
-            Error = status >= 400 ? $"{status} {response.ReasonPhrase}" : null,
+            Error = response.IsSuccessStatusCode ? null : $"{status} {response.ReasonPhrase}",
             Headers = response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated)
                 .ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase),
         };
         await using var source = await response.Content.ReadAsStreamAsync(watch.Token);
         return await Take(reply, source, response.Content.Headers.ContentLength);
-    }
-
-    /// <summary>Sends the request, and follows where the host sends us.</summary>
-    private async Task<HttpResponseMessage> Send(Uri address)
-    {
-        var verb = method;
-        var sent = new Dictionary<string, string>(headers, headers.Comparer);
-        for (var redirects = 0; ; redirects++)
-        {
-            if (address.Scheme != Uri.UriSchemeHttps && !(address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))
-                throw new HttpRequestException($"{address.Scheme}://{address.Authority} is not safe to talk to.");
-            var response = await client.SendAsync(Message(verb, address, sent), HttpCompletionOption.ResponseHeadersRead, watch.Token);
-            watch.Heard();
-            if (RedirectOf(response) is not { } target)
-                return response;
-            response.Dispose();
-            if (redirects == MostRedirects)
-                throw new HttpRequestException("The host sends us round in circles.");
-            var next = new Uri(address, target);
-            if (next.Authority != address.Authority)
-            {
-                sent.Remove("Cookie");
-                sent.Remove("Authorization");
-            }
-
-            if (response.StatusCode == HttpStatusCode.SeeOther || (response.StatusCode < HttpStatusCode.SeeOther && verb == HttpMethod.Post))
-                verb = HttpMethod.Get;
-            address = next;
-        }
-    }
-
-    private static Uri? RedirectOf(HttpResponseMessage response) => response.StatusCode switch
-    {
-        HttpStatusCode.MovedPermanently or HttpStatusCode.Found or HttpStatusCode.SeeOther => response.Headers.Location,
-        HttpStatusCode.TemporaryRedirect or HttpStatusCode.PermanentRedirect => response.Headers.Location,
-        _ => null,
-    };
-
-    private HttpRequestMessage Message(HttpMethod verb, Uri address, Dictionary<string, string> sent)
-    {
-        var message = new HttpRequestMessage(verb, address);
-        if (body is not null && verb == method)
-            message.Content = new UploadContent(body, watch.Heard);
-        foreach (var (name, value) in sent)
-        {
-            if (!message.Headers.TryAddWithoutValidation(name, value))
-                message.Content?.Headers.TryAddWithoutValidation(name, value);
-        }
-
-        return message;
     }
 
     /// <summary>Takes the body into memory or, when the host has agreed, into the wanted file.</summary>
