@@ -12,16 +12,6 @@ public static class Background
     /// </summary>
     public static int Count => Arrivals.OpenJobs;
 
-    /// <summary>
-    /// For how much real time a silent host counts as work under way; after that it is taken to wait for the game's time to pass.
-    /// Whoever knows what the host holds back allows more, so that a busy machine ends no request.
-    /// </summary>
-    public static TimeSpan Patience
-    {
-        get => Arrivals.Patience;
-        set => Arrivals.Patience = value;
-    }
-
     private static Arrivals Arrivals => Stage.Current.Service<Arrivals>();
 
     /// <summary>Counts work that runs by other means, such as a request, until the result is disposed of; any thread may do that.</summary>

@@ -3,9 +3,12 @@ using System.Net;
 namespace Engine;
 
 /// <summary>Carries one request to its host and the reply back, off the main thread.</summary>
-internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<string, string> headers, byte[]? body, string? saveTo, SilenceWatch watch)
+internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<string, string> headers, byte[]? body, string? saveTo)
 {
     private const int LargestGuess = 1 << 26;
+
+    /// <summary>How long the host may say nothing, from connecting to the last byte.</summary>
+    private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(30);
 
     private static readonly HttpClient client = new(new SocketsHttpHandler
     {
@@ -19,19 +22,28 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    private readonly CancellationTokenSource end = new(Timeout.InfiniteTimeSpan, Stage.Current.Clock.Provider);
+
     public float Progress { get; private set; }
+
+    public void Cancel() => end.CancelAsync();
 
     public async Task<WebReply> Run()
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || !url.StartsWith(address.Scheme, StringComparison.OrdinalIgnoreCase))
             return WebReply.Failed($"\"{url}\" is no address.");
+        end.CancelAfter(longestSilence);
         try
         {
             return address.IsFile ? await Read(address.LocalPath) : await Ask(address);
         }
         catch (OperationCanceledException)
         {
-            return WebReply.Failed($"The host has been silent for {SilenceWatch.Limit.TotalSeconds} seconds.");
+            return WebReply.Failed($"The host has been silent for {longestSilence.TotalSeconds} seconds.");
+        }
+        finally
+        {
+            end.CancelAfter(Timeout.InfiniteTimeSpan);
         }
     }
 
@@ -57,8 +69,8 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
                 request.Content?.Headers.TryAddWithoutValidation(name, value);
         }
 
-        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, watch.Token);
-        watch.Heard();
+        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, end.Token);
+        end.CancelAfter(longestSilence);
         var status = (int)response.StatusCode;
         var reply = new WebReply
         {
@@ -67,7 +79,7 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
             Headers = response.Headers.NonValidated.Concat(response.Content.Headers.NonValidated)
                 .ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase),
         };
-        await using var source = await response.Content.ReadAsStreamAsync(watch.Token);
+        await using var source = await response.Content.ReadAsStreamAsync(end.Token);
         return await Take(reply, source, response.Content.Headers.ContentLength);
     }
 
@@ -90,9 +102,9 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
     private async Task Copy(Stream source, Stream target, long? length)
     {
         var buffer = new byte[1 << 16];
-        for (var done = 0L; await source.ReadAsync(buffer, watch.Token) is > 0 and var read;)
+        for (var done = 0L; await source.ReadAsync(buffer, end.Token) is > 0 and var read;)
         {
-            watch.Heard();
+            end.CancelAfter(longestSilence);
             await target.WriteAsync(buffer.AsMemory(0, read));
             done += read;
             if (length > 0)
