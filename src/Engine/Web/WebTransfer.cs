@@ -5,16 +5,12 @@ namespace Engine;
 /// <summary>Carries one request to its host and the reply back, off the main thread.</summary>
 internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<string, string> headers, byte[]? body, string? saveTo)
 {
-    private const int LargestGuess = 1 << 26;
-
     /// <summary>How long the host may say nothing, from connecting to the last byte.</summary>
     private static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(30);
 
     private static readonly HttpClient client = new(new SocketsHttpHandler
     {
-        ActivityHeadersPropagator = null,
         AllowAutoRedirect = false,
-        AutomaticDecompression = DecompressionMethods.None,
         UseCookies = false,
         UseProxy = false,
     })
@@ -94,7 +90,7 @@ internal sealed class WebTransfer(HttpMethod method, string url, Dictionary<stri
             return reply;
         }
 
-        using var memory = new MemoryStream((int)Math.Min(length ?? 0, LargestGuess));
+        using var memory = new MemoryStream((int)(length ?? 0));
         await Copy(source, memory, length);
         return reply with { Body = memory.Length == memory.Capacity ? memory.GetBuffer() : memory.ToArray() };
     }
