@@ -43,6 +43,15 @@ public static class Background
         });
     }
 
+    /// <summary>Runs a job on another thread that has no result to bring back. An error is logged.</summary>
+    public static void Run(Action job) => Run(
+        () =>
+        {
+            job();
+            return true;
+        },
+        _ => { });
+
     private static void LogError(Exception error) => Log.Failure("Background job", error);
 
     private sealed class OpenJob : IDisposable
