@@ -15,7 +15,7 @@ public static class Background
     private static Arrivals Arrivals => Stage.Current.Service<Arrivals>();
 
     /// <summary>Counts work that runs by other means, such as a request, until the result is disposed of; any thread may do that.</summary>
-    public static IDisposable Begin() => new OpenJob(Arrivals);
+    internal static IDisposable Begin() => new OpenJob(Arrivals);
 
     /// <summary>Runs a job on another thread.</summary>
     /// <param name="job">Must touch nothing that the main thread changes.</param>
