@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Engine;
 using Server;
+using Server.State;
 
 namespace Client.Tests;
 
@@ -46,6 +47,13 @@ internal sealed class LocalServer : IDisposable
             var (sockets, traffic) = (Stage.Current.Service<SocketTraffic>(), Game.Traffic);
             return Background.Count <= Game.Faults.Held && sockets.Sent <= traffic.Handled && traffic.Sent <= sockets.Received;
         }
+    }
+
+    /// <summary>Gives the account that the game has just opened its cards and decks, which takes it past the tutorial.</summary>
+    public void GiveBeginnerCards()
+    {
+        var world = Game.World;
+        world.Database.Run(() => PreparedPlayers.CollectBeginnerCards(world, world.Players.FindByClient(ClientIdHelper.ClientId!)!));
     }
 
     public void Dispose()
