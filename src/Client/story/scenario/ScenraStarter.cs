@@ -198,7 +198,7 @@ public sealed partial class ScenraStarter : Component
 
         // The player chooses a deck first, and a film before the scenarios has left the game silent.
         SoundManager.Instance?.FadeInBGM(0, bgmFadingDuration);
-        GameLog.Output("バトル開始 [{0}]", battle);
+        GameLog.Output("バトル開始 [{0}]", [battle]);
         battleQueue.RemoveAt(0);
         BattleConnectManager.Solo.Connect(battle, onGivenUp: () =>
         {
