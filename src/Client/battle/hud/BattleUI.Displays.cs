@@ -95,14 +95,5 @@ public sealed partial class BattleUI
 
     private void PlayDisplay<T>(string effectName, Action? callback, CreateObjectCallback<T>? setup)
         where T : EffectUnitBase
-    {
-        // The effect manager outlives the battle, and reports the end also of a display that has gone with it.
-        EffectManager.Instance!.PlayEffect(new EffectTransform { Parent = GetLayer(BattleLayerLevelName.Display) }, End, setup, effectName);
-
-        void End()
-        {
-            if (!IsDestroyed)
-                callback?.Invoke();
-        }
-    }
+        => EffectManager.Instance!.PlayEffect(new EffectTransform { Parent = GetLayer(BattleLayerLevelName.Display) }, callback, setup, effectName);
 }
