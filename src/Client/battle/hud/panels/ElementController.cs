@@ -78,7 +78,7 @@ public sealed class ElementController : Component
     private void AfterClick(InstructionPointType pointForLight)
     {
         InstructionManager.DispatchEvent(new InstructionBattleElementEvent(pointForLight + LessonPointsPerElement * (int)element, player.GetElement(element)!.TotalPoints));
-        if (area.PlacingArea.HasCard && !area.PlacingArea.CanPlacingSummon())
+        if (area.PlacingArea.Chosen is not null && !area.PlacingArea.CanPlacingSummon())
             area.PlacingArea.CancelPlacingSet();
         updateButtonEnabled();
     }

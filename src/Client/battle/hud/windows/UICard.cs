@@ -124,7 +124,7 @@ public sealed class UICard : Component
     {
         if (Card is null)
             return;
-        reactiveCondition.Value = OwnSlot.Card == Card && !OwnSlot.HasUnit ? UICardCondition.Select
+        reactiveCondition.Value = OwnSlot.Chosen == Card ? UICardCondition.Select
             : Card.IsLock ? UICardCondition.Lock
             : Card.Condition is >= CardCondition.PlacingArea and <= CardCondition.Vanish ? (UICardCondition)Card.Condition
             : UICardCondition.InDeck;
