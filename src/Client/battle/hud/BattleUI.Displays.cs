@@ -67,24 +67,10 @@ public sealed partial class BattleUI
     {
         if (genre == SkillEffectGenre.Unit)
             return;
-        BattleEffectEvent? events = null;
         var placement = new EffectTransform { Parent = UIEffectManager.Root, LocalPosition = screenEffectPosition };
-        EffectManager.Instance!.PlayEffect<EffectUnitBase>(placement, End, Listen, EffectManager.GetEffectName(EffectCategory.Skill, $"{effectId}"));
+        EffectManager.Instance!.PlayEffect<SkillEffect>(placement, End, effect => effect?.AtParameterText(Strike), SkillEffect.NameOf(effectId));
 
-        void Listen(EffectUnitBase? effect)
-        {
-            events = effect?.GetComponentBelow<BattleEffectEvent>(true);
-            events?.AddEventListener(EffectEventType.PlayParameterText, _ => Strike());
-        }
-
-        void Strike()
-        {
-            events?.AllRemoveEventListener(EffectEventType.PlayParameterText);
-            events = null;
-            var once = paramCallback;
-            paramCallback = null;
-            once?.Invoke();
-        }
+        void Strike() => Interlocked.Exchange(ref paramCallback, null)?.Invoke();
 
         void End()
         {
