@@ -39,9 +39,6 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
 
     public event Action? OnBattlePreparationComplete;
 
-    /// <summary>A player shows an emote: their id in the battle, and the emote.</summary>
-    public event Action<int, int>? EmoteShown;
-
     /// <summary>Null outside of battles.</summary>
     public static BattleSharedData? SharedData => Instance?.sharedData;
 
@@ -145,8 +142,6 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     public void StartDisplayEnded() => IsShowStartDisplay = false;
 
     public void BattleEnd() => IsBattleEnd = true;
-
-    public void ShowEmote(int playerId, int emoteId) => EmoteShown?.Invoke(playerId, emoteId);
 
     public void BattleBgm()
     {

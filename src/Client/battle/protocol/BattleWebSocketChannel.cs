@@ -203,7 +203,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     private static void OnEmote(EmoteReceiveData data)
     {
         if (GameDatabase.PlayerSettings.VisibleEmote)
-            BattleManager.Instance?.ShowEmote(data.ActionUserId, data.EmoteId);
+            BattleManager.Instance?.BattleArea.GetPlayerArea(data.ActionUserId)?.Emote.ShowMessage(data.EmoteId);
     }
 
     private void Hear(RelayMessage message, bool isLive)
