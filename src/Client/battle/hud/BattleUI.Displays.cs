@@ -16,15 +16,10 @@ public sealed partial class BattleUI
 
     [Fill] private BattleStartDisplay BattleStartDisplayPrefab;
 
-    private BattleStartDisplay? startDisplay;
     private bool isPlayedActionPhaseEffect;
 
-    public void PlayBattleStartDisplay(IBattlePlayer self, IBattlePlayer opponent, Action? callback)
-    {
-        if (!startDisplay.Exists())
-            startDisplay = GameUtility.MakeClone(BattleStartDisplayPrefab, GetLayer(BattleLayerLevelName.Overlay))!;
-        startDisplay.Setup(self, opponent, callback);
-    }
+    public void PlayBattleStartDisplay(IBattlePlayer self, IBattlePlayer opponent, Action? callback) =>
+        GameUtility.MakeClone(BattleStartDisplayPrefab, GetLayer(BattleLayerLevelName.Overlay))!.Setup(self, opponent, callback);
 
     public void PlayTurnStartEffect(Action? callback)
     {
