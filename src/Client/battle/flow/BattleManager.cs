@@ -112,9 +112,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
         BattleBgm();
         IsShowStartDisplay = isShowStartDisplay;
         WaitStatus = new BattleWaitStatus(this, hud);
-        IsPlayTimeLimit = !BattleConnectManager.IsSolo;
         hud.BattleLoadingMask.Remove();
-        EffectManager.SetMultiplyPlay(false);
         InstructionManager.Instance?.SetupNormalSkipButton();
         InstructionManager.DispatchEvent(new InstructionEvent(InstructionPointType.SceneChangedBattle));
     }
