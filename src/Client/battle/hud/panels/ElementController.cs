@@ -80,7 +80,6 @@ public sealed class ElementController : Component
         InstructionManager.DispatchEvent(new InstructionBattleElementEvent(pointForLight + LessonPointsPerElement * (int)element, player.GetElement(element)!.TotalPoints));
         if (area.PlacingArea.Chosen is not null && !area.PlacingArea.CanPlacingSummon())
             area.PlacingArea.CancelPlacingSet();
-        updateButtonEnabled();
     }
 
     private static void Fly(Vector3 start, Vector3 end) =>
