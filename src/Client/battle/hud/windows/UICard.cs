@@ -109,8 +109,6 @@ public sealed class UICard : Component
     {
         // A lesson is asked at the tap, card by card.
         Button?.Enable(UIMode.Secandary);
-        if (!CardImage.Enabled)
-            return;
         isSelectable = selectable;
         MyDeckUpdate();
         Mask.Update(reactiveCondition.Value);
