@@ -80,7 +80,7 @@ public sealed class GameServer : IAsyncDisposable
         });
         app.Use(gate.PassAsync);
         app.UseWebSockets();
-        app.Use(new FaultGate(world.Faults, options.IsUnderTest ? requests : null, options.Time).PassAsync);
+        app.Use(new FaultGate(world.Faults, options.IsUnderTest ? requests : null, world.Time).PassAsync);
         app.UseContent(world.Content);
         app.UseRouting();
         new Pages(options.PlayerFolder ?? options.DataFolder, options.IsOpen).AddTo(app);

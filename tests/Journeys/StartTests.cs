@@ -9,6 +9,8 @@ public sealed class StartTests : IDisposable
 
     private readonly string home = Directory.CreateTempSubdirectory("home").FullName;
 
+    private string Data => Path.Combine(home, "data");
+
     public void Dispose() => Directory.Delete(home, true);
 
     [Fact(Timeout = 60_000)]
@@ -49,35 +51,32 @@ public sealed class StartTests : IDisposable
     [Fact(Timeout = 120_000)]
     public async Task Whoever_loses_their_identity_or_their_save_reads_so_and_can_play_on()
     {
-        var data = Path.Combine(home, "data");
+        var limit = TestContext.Current.CancellationToken;
         foreach (var day in (int[])[1, 2])
         {
-            await PlayAsync($"play --player known --language en --date 2026-06-0{day}T12:00Z", "wait HomeScreen");
-            File.WriteAllText(Path.Combine(data, "__userid"), "");
-            File.WriteAllText(Path.Combine(data, "__userid.bak"), "");
+            await PlayAsync(limit, $"play --player known --language en --date 2026-06-0{day}T12:00Z", "wait HomeScreen");
+            File.WriteAllText(Path.Combine(Data, "__userid"), "");
+            File.WriteAllText(Path.Combine(Data, "__userid.bak"), "");
         }
 
         await PlayAsync(
-            "play --language en", "wait StartScreenTop", "tap ScreenButton",
+            limit, "play --language en", "wait StartScreenTop", "tap ScreenButton",
             "see Mina last played here on 2026/6/2 12:00. Do you want to go on?", "tap NoButton",
             "see Mina last played here on 2026/6/1 12:00. Do you want to go on?", "tap YesButton", "expect UserNameText Mina");
 
-        Array.ForEach(Directory.GetFiles(Path.Combine(data, "server"), "*.db"), file => File.WriteAllText(file, "damaged"));
-        await PlayAsync("play --language en", "tap BeginAnew", "wait StartScreenTop", "tap ScreenButton", "wait StartConsentDialog");
-        Assert.Equal("damaged", File.ReadAllText(Path.Combine(data, "server", "damaged 1.db")));
+        Array.ForEach(Directory.GetFiles(Path.Combine(Data, "server"), "*.db"), file => File.WriteAllText(file, "damaged"));
+        await PlayAsync(limit, "play --language en", "tap BeginAnew", "wait StartScreenTop", "tap ScreenButton", "wait StartConsentDialog");
+        Assert.Equal("damaged", File.ReadAllText(Path.Combine(Data, "server", "damaged 1.db")));
+    }
 
-        async Task PlayAsync(params string[] steps)
-        {
-            using var game = Start("--headless", "--data", data, "--script", "-");
-            foreach (var step in steps)
-            {
-                await game.StandardInput.WriteLineAsync(step);
-                Assert.Equal((step, "ok"), (step, await game.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken)));
-            }
-
-            game.StandardInput.Close();
-            await game.WaitForExitAsync(TestContext.Current.CancellationToken);
-        }
+    [Fact(Timeout = 120_000)]
+    public async Task After_an_evening_in_a_wrong_year_the_game_counts_by_its_own_calendar()
+    {
+        var limit = TestContext.Current.CancellationToken;
+        await PlayAsync(limit, "play --player known --language en --date 3026-06-12T12:00Z", "wait HomeScreen");
+        await PlayAsync(
+            limit, "play --language en --date 2026-06-12T12:00Z", "enter", "tap MissionButton", "wait MissionDialog",
+            "tap mainToggle", "see Win your first battle", "tap eventToggle", "see 6 days left");
     }
 
     [Fact(Timeout = 60_000)]
@@ -127,6 +126,19 @@ public sealed class StartTests : IDisposable
     {
         using var game = Start(option, "");
         Assert.Equal($"\"{option} \" makes no sense here; see ./play --help", (await game.StandardError.ReadToEndAsync()).TrimEnd());
+    }
+
+    private async Task PlayAsync(CancellationToken limit, params string[] steps)
+    {
+        using var game = Start("--headless", "--data", Data, "--script", "-");
+        foreach (var step in steps)
+        {
+            await game.StandardInput.WriteLineAsync(step);
+            Assert.Equal((step, "ok"), (step, await game.StandardOutput.ReadLineAsync(limit)));
+        }
+
+        game.StandardInput.Close();
+        await game.WaitForExitAsync(limit);
     }
 
     private Process Start(params string[] words) => Process.Start(new ProcessStartInfo(program, words)

@@ -31,7 +31,7 @@ public sealed class FaultTests
     [Fact]
     public async Task Held_back_answers_wait_in_game_time_and_can_be_counted()
     {
-        var time = new FakeTimeProvider();
+        var time = new FakeTimeProvider(new DateTimeOffset(2026, 6, 10, 12, 0, 0, TimeSpan.Zero));
         await using var server = await TestServer.StartAsync(options => options with { Time = time });
         var client = await TestClient.RegisterAsync(server);
         server.Faults.TryAdd("home/index delay=5000", out _);

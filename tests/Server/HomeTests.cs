@@ -58,7 +58,7 @@ public sealed class HomeTests
     public async Task Notices_have_their_pages_and_stay_read_until_a_new_week_brings_one()
     {
         await using var server = await TestServer.StartAsync(On(0));
-        foreach (var language in (string[])["ja", "en"])
+        foreach (var (language, day) in ((string, int)[])[("ja", 7), ("en", 14)])
         {
             var player = await TestClient.RegisterAsync(server, language: language);
             foreach (var notice in (await player.CallAsync("home/index"))["information"]!.AsArray())
@@ -69,9 +69,8 @@ public sealed class HomeTests
             }
 
             Assert.False((bool)(await player.CallAsync("home/index"))["Badge"]!["infomation"]!);
-            await server.RestartAsync(On(7));
+            await server.RestartAsync(On(day));
             Assert.Single((await player.CallAsync("home/index"))["information"]!.AsArray(), notice => (bool)notice!["unread"]!);
-            await server.RestartAsync(On(0));
         }
     }
 

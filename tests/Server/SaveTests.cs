@@ -1,5 +1,4 @@
 using System.Runtime.Versioning;
-using System.Text;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Time.Testing;
@@ -20,8 +19,16 @@ public sealed class SaveTests
         ["something else"] = file => File.WriteAllText(file, new string('x', 5000)),
         ["of another form"] = file => Execute(file, "update documents set content = replace(content, '{', '[')"),
         ["wrong by a letter in a card"] = file => Spoil(file, "collection", "\"1", "\"q"),
+        ["without a card's name"] = file => Spoil(file, "collection", "Cards", "Cords"),
+        ["without a value"] = file => Execute(file, "update documents set content = json_set(content, '$.Decks', null) where name = 'decks'"),
+        ["with too large a number"] = file => Execute(file, "update players set medal = 99999999999"),
+        ["with too far a jump of time"] = file => Execute(file, "insert or replace into clock values (1, '2026-06-01', 99999999999)"),
         ["without a table"] = file => Execute(file, "drop table guild_visits"),
-        ["telling of cards that do not exist"] = file => Spoil(file, "decks", ":10", ":19"),
+        ["without a trigger"] = file => Execute(file, "drop trigger like_added"),
+        ["with a wrong name"] = file => Execute(file, "alter table players rename column toll_crystal to toll_csystal"),
+        ["with a wrong migration"] = file => Execute(file, "update migrations set name = 'boardz' where name = 'boards'"),
+        ["without a migration"] = file => Execute(file, "delete from migrations where name = 'players'"),
+        ["of a version that is not there yet"] = file => Execute(file, "pragma user_version = 66"),
         ["without a date"] = file => Execute(file, "update players set registered_at = replace(registered_at, '-', 'q')"),
         ["damaged like its newest copy"] = file => Array.ForEach([file, Directory.GetFiles(Path.GetDirectoryName(file)!, "copy 2*").Max()!], copy => File.WriteAllText(copy, "x")),
     };
@@ -54,47 +61,6 @@ public sealed class SaveTests
         var home = await player.CallAsync("home/index");
         Assert.EndsWith($"copy from 2026/6/{(damage.Contains("copy", StringComparison.Ordinal) ? 13 : 14)} 12:00.", (string)home["restored_save"]!);
         Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
-    }
-
-    [Fact]
-    public async Task What_can_be_told_from_the_rest_of_a_save_costs_nothing_and_keeps_no_copy_from_being_made()
-    {
-        await using var server = await TestServer.StartAsync();
-        var player = await TestClient.PrepareAsync(server, "Mira");
-        await player.CallAsync("ranking/index");
-        var before = (await player.CallAsync("home/prepare")).ToJsonString();
-        server.Game.World.Database.Execute(
-            """
-            alter table players rename column toll_crystal to toll_csystal;
-            alter table follows rename to followr;
-            drop trigger like_added;
-            drop index players_by_name;
-            create index players_by_game on players (name);
-            update migrations set name = 'boardz' where name = 'boards';
-            delete from migrations where name in ('players', 'players/names');
-            update players set registered_at = replace(registered_at, '-', 'q') where is_resident;
-            update resident_bouts set played_until = '2o26-06-10';
-            update documents set content = replace(content, 'Cards"', 'Cords"');
-            update documents set name = 'dezks' where name = 'decks';
-            """);
-        await server.RestartAsync();
-        Assert.Single(Directory.GetFiles(server.Data, "copy *"));
-        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
-        Assert.Equal(before, (await player.CallAsync("home/prepare")).ToJsonString());
-
-        // Both the table and an index have the keys. The schema is text in the file.
-        var key = server.Game.World.Database.Query("select client_key from players where is_resident limit 1", row => row.GetString(0))[0];
-        await server.RestartAsync(options =>
-        {
-            var file = Path.Combine(options.DataFolder, "server.db");
-            var bytes = File.ReadAllBytes(file);
-            foreach (var text in (string[])[key, "tableguild", "references players", "on players (name collate", "linkage_key text"])
-                bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + text.Length - 6] ^= 1;
-            File.WriteAllBytes(file, bytes);
-            return options;
-        });
-        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
-        Assert.Equal(before, (await player.CallAsync("home/prepare")).ToJsonString());
     }
 
     [Fact]
@@ -160,11 +126,7 @@ public sealed class SaveTests
         await server.RestartAsync(options =>
         {
             foreach (var file in Directory.GetFiles(options.DataFolder, "*.db"))
-            {
                 Spoil(file, "decks", "\"1", "\"q");
-                Execute(file, "drop table follows; drop table room_numbers");
-            }
-
             return options;
         });
         var home = await player.CallAsync("home/index");
@@ -172,27 +134,6 @@ public sealed class SaveTests
         var all = await player.CallAsync("home/prepare");
         Assert.Equal((3000, 0), ((int)all["user_attributes"]!["free_crystal"]!, all["decks"]!.AsArray().Count));
         Assert.NotEmpty(all["user_cards"]!.AsArray());
-        await player.CallAsync($"profile/{player.OpenId}");
-        await player.CallAsync("room/create");
-    }
-
-    [Fact]
-    public async Task Damaged_residents_begin_anew_and_cost_the_player_nothing()
-    {
-        await using var server = await TestServer.StartAsync();
-        var player = await TestClient.PrepareAsync(server, "Mira");
-        await player.CallAsync("ranking/index");
-        await player.CallAsync($"profile/{player.OpenId}");
-        await server.RestartAsync(options =>
-        {
-            var file = Path.Combine(options.DataFolder, "server.db");
-            Execute(file, "delete from resident_bouts; update documents set content = replace(content, 'Cards\"', 'Cords\"') where player_id in (select id from players where is_resident)");
-            // An update may come before they are looked at.
-            Execute(file, "alter table board_messages drop column is_new; delete from migrations where name = 'boards/new'; update documents set content = '{' where name = 'profile' and player_id in (select id from players where is_resident)");
-            return options;
-        });
-        Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
-        await player.CallAsync("ranking/index");
     }
 
     [Fact]
@@ -207,6 +148,7 @@ public sealed class SaveTests
             return options;
         });
         Assert.Null((await player.CallAsync("home/index"))["restored_save"]);
+        await player.CallAsync("ranking/detail/1");
     }
 
     [Fact]
@@ -214,6 +156,7 @@ public sealed class SaveTests
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = clock });
         var player = await TestClient.PrepareAsync(server, "Mira");
+        var news = "";
         foreach (var date in (string[])["2000-01-01", "2000-01-02", "2026-06-20"])
         {
             await server.RestartAsync(options =>
@@ -222,9 +165,10 @@ public sealed class SaveTests
                     File.Delete(Path.Combine(options.DataFolder, "server.db"));
                 return options with { Time = new FakeTimeProvider(DateTimeOffset.Parse(date + "T12:00Z", System.Globalization.CultureInfo.InvariantCulture)) };
             });
+            news = (string?)(await player.CallAsync("home/index"))["restored_save"];
         }
 
-        Assert.EndsWith("copy from 2000/1/2 12:00.", (string)(await player.CallAsync("home/index"))["restored_save"]!);
+        Assert.EndsWith("copy from 2026/6/11 12:00.", news);
     }
 
     [Fact]
@@ -257,7 +201,8 @@ public sealed class SaveTests
         var refusal = await Assert.ThrowsAsync<IOException>(() => server.RestartAsync(options =>
         {
             folder = options.DataFolder;
-            Execute(Path.Combine(folder, "server.db"), $"update documents set content = {content}; pragma user_version = 99");
+            foreach (var file in Directory.GetFiles(folder, "*.db"))
+                Execute(file, $"update documents set content = {content}; pragma user_version = 99");
             return options;
         }));
         Assert.Contains("newer server", refusal.Message);
@@ -310,30 +255,19 @@ public sealed class SaveTests
 
     [Fact]
     [UnsupportedOSPlatform("windows")]
-    public async Task A_folder_that_was_there_before_stays_as_it_is_but_nobody_else_reads_what_the_game_puts_there()
+    public async Task Nobody_else_can_enter_the_games_folder_and_the_one_around_it_stays_as_it_is()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows closes a player's folders by itself.");
-        const UnixFileMode Shared = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
-        const UnixFileMode SharedFolder = Shared | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute | UnixFileMode.SetGroup;
+        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        const UnixFileMode Shared = Owner | UnixFileMode.GroupRead | UnixFileMode.GroupExecute | UnixFileMode.OtherRead | UnixFileMode.OtherExecute;
         await using var server = await TestServer.StartAsync();
-        var home = Path.Combine(server.Content, "home");
-        Directory.CreateDirectory(home);
-        File.SetUnixFileMode(home, SharedFolder);
-        foreach (var name in (string[])["letter.txt", "__userid"])
-        {
-            File.WriteAllText(Path.Combine(home, name), "");
-            File.SetUnixFileMode(Path.Combine(home, name), Shared);
-        }
-
-        // So an editor marks a file that is open.
-        var mark = Path.Combine(home, ".#letter.txt");
-        File.CreateSymbolicLink(mark, "mira@home.4711");
-        await server.RestartAsync(options => options with { DataFolder = home });
-        await TestClient.RegisterAsync(server);
-        await server.RestartAsync();
-        Assert.Equal(SharedFolder, File.GetUnixFileMode(home));
-        Assert.Equal(["letter.txt"], Directory.GetFiles(home).Where(file => file != mark && File.GetUnixFileMode(file).HasFlag(UnixFileMode.OtherRead)).Select(Path.GetFileName));
-        Assert.Single(Directory.GetFiles(home, "copy *.db"));
+        var (home, own) = (Path.Combine(server.Content, "home"), Path.Combine(server.Content, "home", "server"));
+        Directory.CreateDirectory(own);
+        File.SetUnixFileMode(home, Shared);
+        File.SetUnixFileMode(own, Shared);
+        using (new SaveFolder(home))
+            await server.RestartAsync(options => options with { DataFolder = own });
+        Assert.Equal((Shared, Owner, Owner & ~UnixFileMode.UserExecute), (File.GetUnixFileMode(home), File.GetUnixFileMode(own), File.GetUnixFileMode(Path.Combine(home, "lock"))));
     }
 
     /// <summary>A stored name that changes in the code alone would count as damage in every save and copy.</summary>
@@ -358,8 +292,8 @@ public sealed class SaveTests
         Assert.Equal(Schema.Documents.Keys.Order(), documents.Select(document => document.Name));
         Assert.All(documents, document =>
         {
-            Assert.True(Documents.TryRead(document.Name, document.Content, out var read));
-            Assert.True(JsonNode.DeepEquals(JsonNode.Parse(document.Content), JsonNode.Parse(Documents.Write(read!))), $"{document.Content}\nis read as\n{Documents.Write(read!)}");
+            var read = Documents.Read(document.Name, document.Content);
+            Assert.True(JsonNode.DeepEquals(JsonNode.Parse(document.Content), JsonNode.Parse(Documents.Write(read))), $"{document.Content}\nis read as\n{Documents.Write(read)}");
             if (read is Profile profile)
                 Assert.Equal(Enum.GetNames<Feat>(), profile.Feats.Keys);
         });

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Time.Testing;
 using Server.Economy;
 using Server.Cards;
 using Server.State;
@@ -108,12 +110,49 @@ public sealed class StateTests : IDisposable
     [Fact]
     public void AFileThatCannotBeReadKeepsTheServerFromStartingAsATakenPortDoes()
     {
-        using (var world = Open())
-            world.Database.Execute("insert into migrations values ('tomorrow')");
-        Assert.Contains("newer server", Assert.Throws<IOException>(Open).Message);
-
         File.WriteAllText(Path.Combine(folder, "server.db"), new string('x', 5000));
         Assert.Throws<DamagedSaveException>(Open);
+    }
+
+    /// <summary>Each line is a start of the server: what the machine's clock says, and what the game shows.</summary>
+    [Theory]
+    [InlineData("""
+        2026-06-10 23:59 2026-06-10 23:59 the first start
+        2026-06-11 00:01 2026-06-11 00:01
+        2026-06-10 09:00 2026-06-10 09:00 up to a day behind
+        2026-06-12 12:00 2026-06-12 12:00
+        2026-05-01 23:00 2026-06-12 23:00 a month behind
+        2026-05-02 01:00 2026-06-13 01:00 its next day
+        2026-05-01 23:00 2026-06-12 23:00
+        2026-05-30 19:00 2026-06-14 19:00 still behind
+        2026-06-13 18:00 2026-06-13 18:00 right again
+        """)]
+    [InlineData("""
+        2001-01-01 00:00 2026-01-01 00:00 never set
+        2001-01-01 00:00 2026-01-01 00:00
+        2025-06-11 18:00 2026-01-02 18:00 set to the wrong year
+        2026-06-11 18:00 2026-06-11 18:00 set
+        2001-01-01 00:00 2026-06-11 00:00 without its battery
+        2026-06-12 18:00 2026-06-12 18:00
+        """)]
+    [InlineData("""
+        2026-06-10 18:00 2026-06-10 18:00
+        3026-01-31 18:00 3026-01-31 18:00 ahead
+        2026-06-10 19:00 3026-01-31 19:00 and back
+        2026-06-11 18:00 3026-02-01 18:00
+        2026-07-01 18:00 3026-02-02 18:00
+        3026-06-10 18:00 3026-06-10 18:00 once more
+        2026-07-01 19:00 3026-06-10 19:00
+        2026-07-02 18:00 3026-06-11 18:00
+        """)]
+    public void A_new_day_of_the_machine_is_a_new_day_of_the_game_and_none_comes_back(string starts)
+    {
+        foreach (var start in starts.Split('\n'))
+        {
+            using var world = Open(new FakeTimeProvider(DateTimeOffset.Parse(start[..16] + "Z", CultureInfo.InvariantCulture)));
+            world.Database.Run(() => world.Time.Save(world.Database));
+            Assert.StartsWith($"{start[..16]} {world.Time.GetUtcNow():yyyy-MM-dd HH:mm}", start);
+        }
     }
 
     private sealed class Stamps : IDocument
@@ -135,5 +174,7 @@ public sealed class StateTests : IDisposable
 
     private static int Register(World world) => world.Database.Run(() => world.Players.Register("Mira", "en", out _).Id);
 
-    private World Open() => new(new GameServerOptions { DataFolder = folder, ContentFolder = Path.Combine(AppContext.BaseDirectory, "Content") });
+    private World Open() => Open(TimeProvider.System);
+
+    private World Open(TimeProvider time) => new(new GameServerOptions { DataFolder = folder, ContentFolder = Path.Combine(AppContext.BaseDirectory, "Content"), Time = time });
 }

@@ -75,7 +75,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         {
             return world.Database.Run(() =>
             {
-                world.Clock.Look();
+                world.Time.Save(world.Database);
                 var player = needsSession ? FindCaller(context) : null;
                 CheckVersions(request.Payload, needsSession);
                 // Written here, because a payload may still be a question to the database.
@@ -89,12 +89,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         {
             return Refuse(refusal);
         }
-        catch (SqliteException error) when (Copies.IsDamage(error))
-        {
-            world.Log($"{context.Request.Path} found the save damaged: {error.Message}");
-            return Refuse(new Refusal("セーブデータがこわれています。\nゲームをはじめなおしてください。", "The save file is damaged.\nPlease start the game again."));
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_READONLY or raw.SQLITE_IOERR)
+        catch (SqliteException error) when (SaveCheck.IsOfDisk(error))
         {
             world.Log($"{context.Request.Path} could not be saved: {error.Message}");
             return Refuse(error.SqliteErrorCode == raw.SQLITE_READONLY
@@ -102,6 +97,11 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
                 : new Refusal(
                     "ゲームのデータを保存できませんでした。\nディスクの空き容量をたしかめて、もう一度ためしてください。",
                     "The game could not save your data.\nPlease free up some disk space and try again."));
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_IOERR)
+        {
+            world.Log($"{context.Request.Path} found the save damaged: {error.Message}");
+            return Refuse(new Refusal("セーブデータがこわれています。\nゲームをはじめなおしてください。", "The save file is damaged.\nPlease start the game again."));
         }
 
         byte[] Refuse(Refusal refusal) =>

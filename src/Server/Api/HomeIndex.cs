@@ -72,12 +72,18 @@ internal static class HomeIndex
         if (today <= visits.LastDay)
             return false;
 
-        var isFirstDay = visits.LastDay == default;
+        var (isFirstDay, missedDays) = (visits.LastDay == default, (today - visits.LastDay).Days - 1);
         visits.LastDay = today;
         if (isFirstDay)
+        {
             world.Presents.Welcome(player);
+        }
         else
+        {
             visits.Days++;
+            world.Presents.TurnDay(player, missedDays);
+        }
+
         world.Deeds.Tell(player, new Deed(DeedKind.CameForTheDay));
         return !isFirstDay;
     }

@@ -8,7 +8,7 @@ internal static class PresentApi
 {
     public static void AddTo(ApiRoutes api)
     {
-        api.Add("present/index", call => Describe(call, call.World.Presents.Of(call.Player).Waiting));
+        api.Add("present/index", call => Describe(call, call.World.Presents.WaitingFor(call.Player)));
         api.Add("present/history", call => Describe(call, call.World.Presents.Of(call.Player).History));
         api.Add<Receipt>("present/receive", Receive);
         api.Add<Entry>("serial_code/input", Redeem);

@@ -34,7 +34,9 @@ internal sealed record Seat(int Side, Phrase Name, int PlateId, int Level)
     public static Seat Of(int side, Player player) =>
         new(side, new Phrase(player.Name, player.Name), player.PlateId, player.Level) { PlayerId = player.Id, OpenId = player.OpenId, NeedsDeck = true };
 
-    public Seat WithDeck(Deck deck) => WithCards([.. deck.Cards.Values], [.. deck.Shields.Values]) with { DeckId = deck.Id };
+    /// <summary>A card that is in no table any more stays at home.</summary>
+    public Seat WithDeck(Deck deck, MasterTables tables) =>
+        WithCards([.. deck.Cards.Values.Where(tables.Cards.ContainsKey)], [.. deck.Shields.Values.Where(tables.Shields.ContainsKey)]) with { DeckId = deck.Id };
 
     public Seat WithCards(IReadOnlyList<int> cards, IReadOnlyList<int> shields) =>
         this with { NeedsDeck = false, Setup = Setup with { Cards = cards, Shields = shields } };

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Server.State;
 
 namespace Server.Cards;
@@ -7,7 +8,9 @@ internal sealed class Collection : IDocument
 {
     public static string Name => "collection";
 
+    [JsonRequired]
     public SortedDictionary<int, int> Cards { get; init; } = [];
 
+    [JsonRequired]
     public SortedDictionary<int, int> Shields { get; init; } = [];
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Server.Cards;
 
 /// <summary>A deck as its owner left it, gaps included.</summary>
@@ -23,9 +25,11 @@ internal sealed class Deck
     public int Draws { get; set; }
 
     /// <summary>The master id in each slot that is filled.</summary>
+    [JsonRequired]
     public SortedDictionary<int, int> Cards { get; set; } = [];
 
     /// <inheritdoc cref="Cards"/>
+    [JsonRequired]
     public SortedDictionary<int, int> Shields { get; set; } = [];
 
     /// <summary>Only a full deck goes into battle.</summary>

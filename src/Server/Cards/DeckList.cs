@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Server.State;
 
 namespace Server.Cards;
@@ -20,6 +21,7 @@ internal sealed class DeckList : IDocument
     /// <summary>The element of the starter deck that the player has chosen.</summary>
     public Element Starter { get; set; }
 
+    [JsonRequired]
     public List<Deck> Decks { get; init; } = [];
 
     public bool HasHadDeck => LastId > 0;

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Server.State;
 
 namespace Server.Economy;
@@ -7,6 +8,7 @@ internal sealed class Inventory : IDocument
 {
     public static string Name => "inventory";
 
+    [JsonRequired]
     public Dictionary<RewardKind, SortedDictionary<int, int>> Stocks { get; init; } = [];
 
     /// <summary>How many of each there are, by master id; 0 is the id of keys.</summary>

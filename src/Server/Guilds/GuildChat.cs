@@ -6,7 +6,7 @@ using Server.State;
 namespace Server.Guilds;
 
 /// <summary>Topics "chat:…", one for each guild and for its members alone, and the latest of what was said there.</summary>
-internal sealed class GuildChat : ITopic
+internal sealed class GuildChat(World world) : ITopic
 {
     public static readonly Migration[] Migrations =
     [
@@ -26,14 +26,6 @@ internal sealed class GuildChat : ITopic
 
     private const int LongestMessage = 200;
     private const int KeptMessages = 200;
-
-    private readonly World world;
-
-    public GuildChat(World world)
-    {
-        this.world = world;
-        world.Clock.CameBack += ComeBack;
-    }
 
     private enum Happening
     {
@@ -104,14 +96,6 @@ internal sealed class GuildChat : ITopic
             else
                 listener.Send(new { action = (int)Happening.Change });
         }
-    }
-
-    /// <summary>The messages keep their order, and the latest was written just now.</summary>
-    private void ComeBack()
-    {
-        var now = world.Time.GetUtcNow().ToUnixTimeMilliseconds();
-        world.Database.Execute("update or ignore guild_messages set timestamp = timestamp - (select chat_clock from guilds where id = guild_id) + $1 where timestamp > $1", now);
-        world.Database.Execute("update guilds set chat_clock = $1 where chat_clock > $1", now);
     }
 
     private static object Describe(Happening action, Player player, long timestamp, string text) =>

@@ -11,7 +11,7 @@ namespace Server.Home;
 internal static class MissionBook
 {
     /// <summary>The game lists no mission without an end, so the total ones have one far away.</summary>
-    private static readonly DateTime firstDay = new(2020, 1, 1), lastDay = new(2100, 1, 1);
+    private static readonly DateTime firstDay = new(2020, 1, 1), lastDay = new(9999, 1, 1);
 
     /// <summary>A day has one of each row. The rows differ in length, so that the days differ for long.</summary>
     private static readonly Mission[][] daily =

@@ -9,13 +9,7 @@ internal sealed class PresentBox : IDocument
 
     public int LastId { get; set; }
 
-    /// <summary>The last present that had arrived when the clock was last set back; none where it never was.</summary>
-    public int? LastBeforeSetback { get; set; }
-
-    public List<Present> Waiting { get; init; } = [];
-
-    /// <summary>They come back where only the clock was ahead.</summary>
-    public List<Present> Expired { get; init; } = [];
+    public List<Present> Waiting { get; set; } = [];
 
     public List<Present> History { get; init; } = [];
 }

@@ -13,7 +13,7 @@ internal static class Signs
     public static Dictionary<string, bool> Badges(Call call) => new(call.World.Community.Badges(call.Player))
     {
         ["infomation"] = Notice.UnreadBy(call.Load<Visits>(), call.World.Time.GetServerTime()).Any(),
-        ["present"] = call.World.Presents.Of(call.Player).Waiting.Count > 0,
+        ["present"] = call.World.Presents.WaitingFor(call.Player).Count > 0,
         ["mission"] = call.Load<MissionLog>().Completed.Count > 0,
         ["story"] = StoryApi.HasNews(call, StoryType.Main) || StoryApi.HasNews(call, StoryType.Extra),
         ["treasure"] = call.World.Treasure.HasWork(call.Player),

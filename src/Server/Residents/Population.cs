@@ -26,29 +26,12 @@ internal sealed class Population(World world)
     /// <summary>Gives the residents their share in an area, such as their reviews, once in the life of a state file. The area calls it before it looks.</summary>
     public void Settle(string share, Action<IReadOnlyList<Player>, Random> settle)
     {
-        if (world.Database.Execute("insert or ignore into resident_shares values ($1)", share) == 0)
-            return;
-        // A wrong letter in the file would have them do everything twice.
-        if (!world.Database.Query("select name from resident_shares", row => row.GetString(0)).Exists(name => Documents.IsMisspelt(name, [share])))
+        if (world.Database.Execute("insert or ignore into resident_shares values ($1)", share) > 0)
             settle(All(), RandomOf(share));
     }
 
     /// <summary>For whoever looks for residents without asking for all of them.</summary>
     public void MoveIn() => Settle("homes", (_, _) => { });
-
-    /// <summary>A resident of whom a document is damaged begins anew.</summary>
-    public void Mend(SaveCheck check)
-    {
-        var documents = world.Database.Query(
-            "select player_id, name, content from documents where player_id in (select id from players where is_resident)",
-            row => (PlayerId: row.GetInt32(0), Name: row.GetString(1), Content: row.GetString(2)));
-        foreach (var id in documents.Where(document => !check.CanUse(document.Name, document.Content)).Select(document => document.PlayerId).Distinct().ToList())
-        {
-            world.Log($"Resident {id} was damaged and begins anew.");
-            world.Database.Execute("delete from documents where player_id = $1", id);
-            Equip(world.Players.Find(id)!, (double)(id % ResidentNames.All.Count) / ResidentNames.All.Count, new Random(id));
-        }
-    }
 
     // Hash codes of strings differ from run to run.
     private static Random RandomOf(string share) => new(share.Aggregate(9, (seed, letter) => unchecked(seed * 31 + letter)));

@@ -39,9 +39,6 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         new ResidentBouts(world, last ?? past.AddHours(-1), now).Play(scores, last is not null);
     }
 
-    /// <summary>As on a new server; their points have to be gone.</summary>
-    public static void BeginAnew(World world) => world.Database.Execute("delete from resident_bouts");
-
     private void Play(Scores scores, bool wasVisited)
     {
         foreach (var resident in world.Residents.All())
@@ -60,10 +57,14 @@ internal sealed class ResidentBouts(World world, DateTime since, DateTime now)
         var (standing, profile) = (world.Documents.Load<Standing>(resident.Id), world.Documents.Load<Profile>(resident.Id));
         var guildId = world.Guilds.MembershipOf(resident)?.GuildId;
         var cards = world.Documents.Load<DeckList>(resident.Id).Decks[0].Cards.Values;
-        var element = cards.CountBy(id => world.Tables.Cards[id].Element).OrderByDescending(count => count.Value).FirstOrDefault().Key;
+        var element = cards.Where(world.Tables.Cards.ContainsKey).CountBy(id => world.Tables.Cards[id].Element).OrderByDescending(count => count.Value).FirstOrDefault().Key;
         var zeal = standing.Grade + (1 << resident.Id % Natures) / 2;
+        var (nextSeason, lastSeason) = (new Term(Period.Season, since).End, new Term(Period.Season, now).Previous.Begin);
         for (var day = since.Date; day <= now; day = day.AddDays(1))
         {
+            // Nobody asks for the seasons between. Where the clock has jumped ahead, there may be thousands.
+            if (day >= nextSeason && day < lastSeason)
+                day = lastSeason;
             var random = new Random(DateOnly.FromDateTime(day).DayNumber * 1009 + resident.Id * resident.Id * 31);
             var time = day.AddHours(Math.Max(random.Next(-EarlyHours, 24), 0));
             if (time <= since || time > now)

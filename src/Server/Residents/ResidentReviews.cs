@@ -62,7 +62,7 @@ internal sealed class ResidentReviews(World world, IReadOnlyList<Player> residen
         var deck = new Deck { Id = own.Id, Number = own.Number, Name = own.Name, Cards = new(own.Cards), Shields = new(own.Shields) };
         var isCard = card.Subject.Kind == Subject.Card;
         var slots = isCard ? deck.Cards : deck.Shields;
-        if (slots.Values.All(id => (isCard ? world.Tables.Cards[id].BaseId : world.Tables.Shields[id].BaseId) != card.Subject.BaseId))
+        if (slots.Values.All(id => (isCard ? world.Tables.Cards.GetValueOrDefault(id)?.BaseId : world.Tables.Shields.GetValueOrDefault(id)?.BaseId) != card.Subject.BaseId))
             slots[slots.Count - 1] = card.PrintingId;
         return deck;
     }

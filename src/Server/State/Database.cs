@@ -1,5 +1,4 @@
 using Microsoft.Data.Sqlite;
-using SQLitePCL;
 
 namespace Server.State;
 
@@ -16,30 +15,27 @@ internal sealed class Database : IDisposable
     private Work? current;
 
     /// <exception cref="IOException">The file cannot be used: it is damaged, locked or of a newer server. The message is for the player.</exception>
-    public Database(string folder, SaveCheck check, TimeProvider time, Action<string> log)
+    public Database(string folder, TimeProvider time, Action<string> log)
     {
-        this.folder = new SaveFolder(folder);
+        this.folder = new SaveFolder(folder, isOwn: true);
         var file = Path.Combine(folder, "server.db");
-        copies = new Copies(file, check, time, log);
+        copies = new Copies(file, time, log);
         try
         {
             RestoredFrom = copies.Mend();
             connection = Connect(file);
             Execute("pragma journal_mode = wal");
             Execute("pragma synchronous = normal");
-            if (SaveTables.IsOfNewerServer(connection))
-                throw new IOException("このセーブデータは、もっと新しいバージョンのものです。ゲームを更新してください。\nThis save was written by a newer server. Please update the game.");
-            Run(() => SaveTables.Complete(connection));
+            // Shows at once whether the file can be written to.
+            Execute($"pragma user_version = {Schema.Version}");
             copies.Begin();
         }
         catch (Exception error)
         {
             connection?.Dispose();
             this.folder.Dispose();
-            if (error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL or raw.SQLITE_IOERR })
-                throw new IOException(SaveFolder.Explain(error, folder), error);
             if (error is SqliteException)
-                throw new IOException($"セーブデータを開けません。\nThe save file cannot be opened.\n{file}: {error.Message}", error);
+                throw new IOException(SaveFolder.Explain(error, folder), error);
             throw;
         }
     }
@@ -49,7 +45,6 @@ internal sealed class Database : IDisposable
 
     public static SqliteConnection Connect(string file)
     {
-        SaveFolder.Protect(file);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
         return connection;

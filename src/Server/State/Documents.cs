@@ -10,6 +10,8 @@ internal sealed class Documents(Database database)
 {
     private static readonly JsonSerializerOptions form = new()
     {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatIsStored, KeepUnknown } },
     };
 
@@ -31,28 +33,12 @@ internal sealed class Documents(Database database)
         }
     });
 
-    /// <summary>Reads a stored document as it would be loaded. False where it is damaged; there is none where only a newer server knows its kind.</summary>
-    public static bool TryRead(string name, string content, out IDocument? document)
-    {
-        document = null;
-        try
-        {
-            if (!Schema.Documents.TryGetValue(name, out var kind))
-                return !IsMisspelt(name, Schema.Documents.Keys);
-            document = (IDocument?)JsonSerializer.Deserialize(content, kind, form);
-            return document is not null;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
-    }
+    /// <summary>Reads a stored document as it would be loaded.</summary>
+    /// <exception cref="Exception">It is damaged.</exception>
+    public static IDocument Read(string name, string content) =>
+        (IDocument?)JsonSerializer.Deserialize(content, Schema.Documents[name], form) ?? throw new JsonException($"{name} is empty.");
 
     public static string Write(IDocument document) => JsonSerializer.Serialize(document, document.GetType(), form);
-
-    /// <summary>Whether a name differs from a known one by a single letter. Then it is no newer server's, but a damage that would pass for something missing.</summary>
-    public static bool IsMisspelt(string name, IEnumerable<string> known) =>
-        known.Any(word => word.Length == name.Length && word.Zip(name).Count(letters => letters.First != letters.Second) == 1);
 
     /// <summary>Whatever a property holds is saved and comes back, also where it can only be read. What is computed is not saved.</summary>
     private static void KeepWhatIsStored(JsonTypeInfo type)
@@ -76,17 +62,5 @@ internal sealed class Documents(Database database)
         rest.Get = record => unknown.TryGetValue(record, out var properties) ? properties : null;
         rest.Set = (record, properties) => unknown.AddOrUpdate(record, (Dictionary<string, JsonElement>)properties!);
         type.Properties.Add(rest);
-
-        // Damage has changed a letter of a name, and what stands there is as it was.
-        type.OnDeserialized = record =>
-        {
-            if (!unknown.TryGetValue(record, out var properties))
-                return;
-            foreach (var property in type.Properties)
-            {
-                if (properties.Keys.FirstOrDefault(name => IsMisspelt(name, [property.Name])) is { } wrong && properties.Remove(wrong, out var value))
-                    property.Set!(record, value.Deserialize(property.PropertyType, form));
-            }
-        };
     }
 }

@@ -55,6 +55,9 @@ internal sealed class Players(Database database, TimeProvider time, bool hasGues
     private const string Columns =
         "id, name, language, registered_at, plate_id, level, exp, free_crystal, toll_crystal, medal, battle_watching_allow, is_resident";
 
+    /// <summary>Reads all players as they would be loaded.</summary>
+    public static List<Player> ReadAll(SqliteConnection save) => save.Query($"select {Columns} from players", Read);
+
     public Player? Find(int id) => FindWhere("id = $1", id);
 
     public List<Player> FindResidents() => FindAll("is_resident order by id");

@@ -1,138 +1,126 @@
-using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
-using Server.Cards;
 using SQLitePCL;
 
 namespace Server.State;
 
-/// <summary>Finds out whether the server can use what a save holds, and puts right what it can.</summary>
-internal sealed partial class SaveCheck(MasterTables tables)
+/// <summary>
+/// A save is sound when all that the server will do with it succeeds. What goes wrong on the way says that it is damaged, whatever it is;
+/// only a disk that is full, locked or closed to writing says nothing of the save, and its error is thrown on.
+/// </summary>
+internal static class SaveCheck
 {
-    /// <summary>
-    /// Puts right what costs the players nothing, such as a name that is wrong by a letter or the date of a message, and tells whether they can go on with
-    /// the file then. Only their own documents count: a resident gets new ones.
-    /// </summary>
-    public static bool MakeSound(string file) => Passes(file, save =>
+    /// <summary>What SQLite says where the system finds the drive damaged; its library does not name it.</summary>
+    private const int DriveError = raw.SQLITE_IOERR | (33 << 8);
+
+    /// <summary>Brings a save to this version and reads it as the server does.</summary>
+    public static bool IsSound(string file) => Succeeds(file, save =>
     {
-        if (!IsWhole(save))
+        if (save.Ask("pragma integrity_check(1)") is not "ok" || save.Ask("pragma foreign_key_check") is not null)
             return false;
-        if (SaveTables.IsOfNewerServer(save))
-            return true;
-        using var mending = save.BeginTransaction(deferred: true);
-        if (IsBlank(save) || !SaveTables.Complete(save))
+        using var work = save.BeginTransaction();
+        if (IsBlank(save) || IsOfNewerServer(save))
             return false;
-        // When a player came decides what they are offered, so that date has to be their own.
-        MendDates(save, ofPlayers: false);
-        var damaged = FindDamaged(save);
-        foreach (var (playerId, wrong, _) in damaged)
-        {
-            if (Schema.Documents.Keys.FirstOrDefault(name => Documents.IsMisspelt(wrong, [name])) is { } right)
-                save.Execute("update or ignore documents set name = $3 where player_id = $1 and name = $2", playerId, wrong, right);
-        }
-
-        mending.Commit();
-        return save.Ask($"select exists (select 1 from players where {IsWrong("registered_at")})") is 0L && (damaged is [] || FindDamaged(save) is []);
-    });
-
-    public static bool IsOfNewerServer(string file) => Passes(file, SaveTables.IsOfNewerServer);
-
-    /// <summary>Whether nothing was ever saved: a first start may end before it has written anything.</summary>
-    public static bool IsBlank(string file) => !File.Exists(file) || Passes(file, IsBlank);
-
-    /// <summary>Makes a file sound again without a copy: what is damaged or gone begins anew. False where too little is left.</summary>
-    public static bool Repair(string file) => Passes(file, save =>
-    {
-        // The quick check passes over indexes, which can be made anew.
-        if (save.Ask("pragma quick_check(1)") is not "ok")
+        Migrate(save);
+        using var empty = new SqliteConnection("Data Source=:memory:");
+        empty.Open();
+        Migrate(empty);
+        var parts = ReadLayout(empty);
+        if (parts.Except(ReadLayout(save)).Any())
             return false;
-        using var repair = save.BeginTransaction();
-        save.Execute("reindex");
-        if (!SaveTables.IsOfNewerServer(save))
-        {
-            if (!SaveTables.Complete(save, mayLose: true))
-                return false;
-            MendDates(save, ofPlayers: true);
-            foreach (var (playerId, name, _) in FindDamaged(save))
-                save.Execute("delete from documents where player_id = $1 and name = $2", playerId, name);
-        }
-
-        repair.Commit();
+        foreach (var (table, column) in parts.Where(part => HoldsMoments(part.Column)))
+            save.Query($"select {column} from {table} where {column} is not null", row => row.GetDateTime(0));
+        Players.ReadAll(save);
+        SteadyTime.ReadAll(save);
+        foreach (var (_, name, content) in ReadDocuments(save))
+            Documents.Read(name, content);
+        work.Commit();
         return true;
     });
 
-    /// <summary>The cards and shields of the players that are in no table, though a newer server's save may well have them.</summary>
-    public HashSet<int> FindUnknownCards(string file)
+    /// <summary>Whether a save says that a newer server wrote it. One wrong bit can say so too.</summary>
+    public static bool IsOfNewerServer(string file) => Succeeds(file, IsOfNewerServer);
+
+    /// <summary>Whether nothing was ever saved: a first start may end before it has written anything.</summary>
+    public static bool IsBlank(string file) => !File.Exists(file) || Succeeds(file, IsBlank);
+
+    /// <summary>Gives a blank file its tables.</summary>
+    public static void Begin(string file)
     {
         using var save = Database.Connect(file);
-        return SaveTables.IsOfNewerServer(save) ? [] : [.. ReadDocuments(save).SelectMany(stored => Documents.TryRead(stored.Name, stored.Content, out var document) ? UnknownCards(document) : [])];
+        using var work = save.BeginTransaction();
+        Migrate(save);
+        work.Commit();
     }
 
-    /// <summary>Whether a document can be read and names only cards that there are.</summary>
-    public bool CanUse(string name, string content) => Documents.TryRead(name, content, out var document) && !UnknownCards(document).Any();
-
-    [GeneratedRegex(@"^row (\d+) missing from index (\w+)$")]
-    private static partial Regex UnlistedRow { get; }
-
-    /// <summary>An index that differs from its table is made anew. Only where a player's own name or key differs, nobody knows which of the two is right.</summary>
-    private static bool IsWhole(SqliteConnection save)
+    /// <summary>Leaves of a damaged save only what can be read, and puts right what can be told from that.</summary>
+    public static void Trim(string file) => Succeeds(file, save =>
     {
-        var faults = save.Query("pragma integrity_check", row => row.GetString(0));
-        if (faults is ["ok"])
-            return true;
-        if (!faults.TrueForAll(fault => UnlistedRow.Match(fault) is { Success: true, Groups: var row } && !IsPlayer(row[1].Value, row[2].Value)))
-            return false;
+        save.Execute($"pragma user_version = {Schema.Version}");
         save.Execute("reindex");
-        return save.Ask("pragma integrity_check(1)") is "ok" && save.Ask("pragma foreign_key_check") is null;
+        foreach (var (playerId, name, content) in ReadDocuments(save))
+        {
+            try
+            {
+                Documents.Read(name, content);
+            }
+            catch (Exception error) when (error is not SqliteException)
+            {
+                save.Execute("delete from documents where player_id = $1 and name = $2", playerId, name);
+            }
+        }
 
-        bool IsPlayer(string place, string index) =>
-            save.Ask($"select tbl_name from sqlite_schema where name = '{index}'") is "players"
-            && save.Ask($"select is_resident from players not indexed order by id limit 1 offset {place} - 1") is 0L;
-    }
+        return true;
+    });
 
-    private static bool IsBlank(SqliteConnection save) => save.Ask("select count(*) from sqlite_schema") is 0L;
-
-    /// <summary>What has a wrong date is of today.</summary>
-    private static void MendDates(SqliteConnection save, bool ofPlayers)
-    {
-        foreach (var (table, column) in SaveTables.DateColumns)
-            save.Execute($"update {table} set {column} = datetime('now') where {IsWrong(column)}" + (table == "players" && !ofPlayers ? " and is_resident" : ""));
-    }
-
-    private static string IsWrong(string date) => $"date({date}) is not substr({date}, 1, 10)";
-
-    private static List<(int PlayerId, string Name, string Content)> FindDamaged(SqliteConnection save) =>
-        ReadDocuments(save).FindAll(stored => !Documents.TryRead(stored.Name, stored.Content, out _));
-
-    /// <summary>Those of the players themselves.</summary>
-    private static List<(int PlayerId, string Name, string Content)> ReadDocuments(SqliteConnection save) => save.Query(
-        "select player_id, name, content from documents where player_id in (select id from players where not is_resident)",
-        row => (row.GetInt32(0), row.GetString(1), row.GetString(2)));
-
-    /// <summary>On a drive that has to wake up the first read may fail, which is no damage yet. Nor is a wrong letter in the schema.</summary>
-    private static bool Passes(string file, Func<SqliteConnection, bool> test) => File.Exists(file) && (Try(file, test) ?? Try(file, save =>
-    {
-        SaveTables.RestoreSchema(save);
-        return test(save);
-    })) is true;
-
-    /// <summary>Null where the file itself is damaged, a table is missing, or two rows have become the same where each has to be unique.</summary>
-    private static bool? Try(string file, Func<SqliteConnection, bool> test)
+    /// <summary>Does something with a save. False where its damage keeps that from being done.</summary>
+    public static bool Succeeds(string file, Func<SqliteConnection, bool> test)
     {
         try
         {
             using var save = Database.Connect(file);
             return test(save);
         }
-        catch (SqliteException error) when (Copies.IsDamage(error) || error.SqliteErrorCode is raw.SQLITE_ERROR or raw.SQLITE_CONSTRAINT)
+        catch (Exception error) when (error is not SqliteException refusal || !IsOfDisk(refusal))
         {
-            return null;
+            return false;
         }
     }
 
-    private IEnumerable<int> UnknownCards(IDocument? document) => (document switch
+    /// <summary>Whether the disk is full, locked or closed to writing. A place that it cannot read any more is damage.</summary>
+    public static bool IsOfDisk(SqliteException error) =>
+        error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN or raw.SQLITE_PERM
+        || (error.SqliteErrorCode == raw.SQLITE_IOERR && error.SqliteExtendedErrorCode is not (raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ or DriveError));
+
+    /// <summary>By its name.</summary>
+    private static bool HoldsMoments(string? column) =>
+        column is not null && (column.EndsWith("_at", StringComparison.Ordinal) || column.EndsWith("_until", StringComparison.Ordinal));
+
+    private static bool IsBlank(SqliteConnection save) => save.Ask("select count(*) from sqlite_schema") is 0L;
+
+    private static bool IsOfNewerServer(SqliteConnection save) =>
+        save.Ask("pragma user_version") is > (long)Schema.Version
+        || (save.Ask("select 1 from sqlite_schema where name = 'migrations'") is 1L && ReadApplied(save).Except(Schema.Migrations.Select(migration => migration.Name)).Any());
+
+    private static void Migrate(SqliteConnection save)
     {
-        Collection owned => owned.Cards.Keys.Concat(owned.Shields.Keys),
-        DeckList decks => decks.Decks.SelectMany(deck => deck.Cards.Values.Concat(deck.Shields.Values)),
-        _ => [],
-    }).Where(id => !tables.Cards.ContainsKey(id) && !tables.Shields.ContainsKey(id));
+        save.Execute("create table if not exists migrations (name text primary key) without rowid");
+        // Files from before migrations had names say by this number that they hold the first one.
+        if (save.Ask("pragma user_version") is 1L)
+            save.Execute("insert or ignore into migrations values ($1)", Schema.Migrations[0].Name);
+        var applied = ReadApplied(save);
+        foreach (var migration in Schema.Migrations.Where(migration => !applied.Contains(migration.Name)))
+        {
+            save.Execute(migration.Statements);
+            save.Execute("insert into migrations values ($1)", migration.Name);
+        }
+    }
+
+    private static List<string> ReadApplied(SqliteConnection save) => save.Query("select name from migrations", row => row.GetString(0));
+
+    private static List<(string Name, string? Column)> ReadLayout(SqliteConnection save) => save.Query(
+        "select parts.name, columns.name from sqlite_schema parts left join pragma_table_info(parts.name) columns on parts.type = 'table'",
+        row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)));
+
+    private static List<(int PlayerId, string Name, string Content)> ReadDocuments(SqliteConnection save) =>
+        save.Query("select player_id, name, content from documents", row => (row.GetInt32(0), row.GetString(1), row.GetString(2)));
 }

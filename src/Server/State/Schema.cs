@@ -17,14 +17,14 @@ internal static class Schema
 {
     /// <summary>
     /// The version of what the save says, documents included. An older server takes no newer save, so this grows with what it would misread,
-    /// such as new cards or a new kind of reward. A mission, box, ranking, feat or property that it does not know is left out and kept.
+    /// such as new cards or a new kind of reward or document. A mission, box, ranking, feat or property that it does not know is left out and kept.
     /// </summary>
     public const int Version = 2;
 
     public static readonly Migration[] Migrations =
     [
         .. Players.Migrations,
-        .. ClockWatch.Migrations,
+        .. SteadyTime.Migrations,
         .. GivenAnswers.Migrations,
         .. Population.Migrations,
         .. BattleStore.Migrations,

@@ -17,7 +17,7 @@ internal sealed class World : IDisposable
 {
     public World(GameServerOptions options)
     {
-        Time = options.Time;
+        Time = new SteadyTime(options.Time);
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Log = options.Log;
         OldestClient = options.OldestClient;
@@ -25,9 +25,8 @@ internal sealed class World : IDisposable
         Tables = new MasterTables(Content, Log);
         if (options.ReadsAhead)
             _ = Task.Run(() => Tables.Printings);
-        var check = new SaveCheck(Tables);
-        Database = new Database(options.DataFolder, check, Time, Log);
-        Clock = new ClockWatch(Database, Time);
+        Database = new Database(options.DataFolder, Time, Log);
+        Time.Continue(Database);
         Players = new Players(Database, Time, options.HasGuests);
         Documents = new Documents(Database);
         Timers = new Timers(Database, Time, Log);
@@ -50,11 +49,9 @@ internal sealed class World : IDisposable
         Community = new Society(this);
         if (Database.RestoredFrom is { } date)
             Database.Run(() => Players.FindPersons().ForEach(player => Documents.Load<Visits>(player.Id).RestoredFrom = date));
-        // No start waits for this.
-        Timers.After(TimeSpan.Zero, () => Residents.Mend(check));
     }
 
-    public TimeProvider Time { get; }
+    public SteadyTime Time { get; }
 
     /// <summary>For every draw and shuffle; belongs within the database's work.</summary>
     public Random Random { get; }
@@ -68,8 +65,6 @@ internal sealed class World : IDisposable
     public MasterTables Tables { get; }
 
     public Database Database { get; }
-
-    public ClockWatch Clock { get; }
 
     public Players Players { get; }
 

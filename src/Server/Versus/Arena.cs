@@ -45,7 +45,7 @@ internal sealed class Arena(World world)
 
     /// <summary>A resident with their deck, who plays as well as their rank says.</summary>
     public Seat SeatResident(int side, Player resident) =>
-        Seat.Of(side, resident).WithDeck(world.Documents.Load<DeckList>(resident.Id).Decks[0]).PlayedAt(computerLevels[RankOf(resident)]);
+        Seat.Of(side, resident).WithDeck(world.Documents.Load<DeckList>(resident.Id).Decks[0], world.Tables).PlayedAt(computerLevels[RankOf(resident)]);
 
     private int RankOf(Player player) => world.Documents.Load<Standing>(player.Id).Rank;
 }

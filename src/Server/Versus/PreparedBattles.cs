@@ -22,7 +22,7 @@ internal static class PreparedBattles
         var (residents, wins) = (world.Residents.All(), PreparedCommunity.Wins);
         foreach (var (number, isWin) in wins.Index())
         {
-            Seat[] seats = [Seat.Of(0, player).WithDeck(deck), world.Arena.SeatResident(1, residents[3 * number])];
+            Seat[] seats = [Seat.Of(0, player).WithDeck(deck, world.Tables), world.Arena.SeatResident(1, residents[3 * number])];
             var battles = Enumerable.Range(1, MostTries).Select(attempt => Play(world, seats, (ulong)(number * MostTries + attempt), isWin));
             if (battles.FirstOrDefault(battle => battle.State.Outcome!.Winner == (isWin ? 0 : 1)) is not { } played)
                 continue;

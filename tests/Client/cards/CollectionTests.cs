@@ -103,7 +103,7 @@ public sealed class CollectionTests
     }
 
     [Fact]
-    public void RatingsAreFetchedForEachSortAndComeTooLateForAClosedDialog()
+    public void RatingsAreFetchedForEachSortAndNothingElseHappensMeanwhile()
     {
         using var collection = new CollectionGame(30);
         var game = collection.Game;
@@ -113,21 +113,17 @@ public sealed class CollectionTests
         Dictionary<string, ReviewStartAverageData.InnerData> rates = [];
         new ApiCall(GameUrlBuilder.Review.StarAverage()).Send<ReviewStartAverageData>(answer => rates = answer.Cards!);
         game.Await(() => rates.ContainsKey("9"), "There are no ratings");
-        var before = collection.Listed;
 
         Assert.True(game.Server.Faults.TryAdd("review/star_average delay=3000 once", out _));
         var dialog = collection.OpenFilter();
         collection.SortBy(dialog, SortCategory.RateAverage);
-        collection.Tap(dialog.ApplyButton);
-        collection.Tap(dialog.CloseButton);
-        collection.OpenFilter();
-        game.Run(4);
-        Assert.Equal(before, collection.Listed);
-        Assert.True(dialog.IsUsable);
-
         game.Server.Requests.Take();
         collection.Tap(dialog.ApplyButton);
-        Assert.Equal(["review/star_average"], game.Server.Requests.Take().Select(request => request.Path));
+        collection.Tap(dialog.ApplyButton);
+        collection.Tap(dialog.CloseButton);
+        game.Run(4);
+        collection.Tap(collection.OpenFilter().ApplyButton);
+        Assert.Equal(["review/star_average", "review/star_average"], game.Server.Requests.Take().Select(request => request.Path));
         Assert.Equal(collection.Cards.OrderByDescending(card => rates.GetValueOrDefault($"{card.Number}")?.Average ?? 0).Select(card => card.Id), collection.Listed);
     }
 

@@ -32,10 +32,10 @@ public sealed class DeckBuildingTests
         var slots = Stage.Current.FindComponent<UIDeck>()!.UICards;
 
         // All in one frame: to the second deck, a card out of it, and back to the first.
-        rows[1].SetOn(true, false);
+        rows[1].ToggleBase.Toggle.Clicked.Raise();
         Assert.True(slots[2].CardImage.IsLoading);
         slots[0].Empty();
-        rows[0].SetOn(true, false);
+        rows[0].ToggleBase.Toggle.Clicked.Raise();
         game.Await(() => GameDatabase.DeckList.ActiveDeckIndex == 0, "The first deck does not come back");
         game.Run(1);
 

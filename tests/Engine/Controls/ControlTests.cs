@@ -16,9 +16,9 @@ public class ControlTests
 
     private static readonly Dictionary<string, (Action<ControlScreen, Toggle[]> Play, string Heard, string On)> toggling = new()
     {
-        ["clicks move the light, and a click on the lit one leaves it lit"] = (
-            (screen, _) => screen.Play("down -100 0, up -100 0 | down 100 0, up 100 0 | down 100 0, up 100 0"), "a True, a False, c True", "c"),
-        ["code may switch all off, and hears only changes"] = (
+        ["clicks move the light, and a click on the lit one is told but leaves it lit"] = (
+            (screen, _) => screen.Play("down -100 0, up -100 0 | down 100 0, up 100 0 | wait 0.4 | down 100 0, up 100 0"), "a True, a clicked, a False, c True, c clicked, c clicked", "c"),
+        ["code may switch all off; it hears only changes, and no clicks"] = (
             (_, toggles) =>
             {
                 toggles[1].IsOn = true;
@@ -35,7 +35,7 @@ public class ControlTests
                 screen.Say("later");
                 screen.Play("wait 0.4 | down 0 0, up 0 0");
             },
-            "b True, later, b False",
+            "b True, b clicked, later, b False, b clicked",
             ""),
         ["hidden toggles belong to the group too"] = (
             (screen, toggles) =>
@@ -237,7 +237,7 @@ public class ControlTests
         MakeButton(screen.Make("Dialog", width: 300, height: 300), "dialog");
         screen.Stage.Service<PointerSystem>().Cover();
         screen.Play("wait 0.2 | down 0 0, up 0 0 | wait 0.2 | down 0 0, up 0 0");
-        Assert.Equal("choice True, dialog", screen.Heard);
+        Assert.Equal("choice True, choice clicked, dialog", screen.Heard);
     }
 
     [Fact]
@@ -289,6 +289,7 @@ public class ControlTests
         var toggle = made.AddComponent<Toggle>();
         toggle.Group = group;
         toggle.Changed.Add(isOn => screen.Say($"{name} {isOn}"));
+        toggle.Clicked.Add(() => screen.Say($"{name} clicked"));
         return toggle;
     }
 

@@ -314,7 +314,7 @@ public sealed class RoomTests : IAsyncLifetime
     {
         var room = World.Database.Run(() =>
         {
-            var seats = World.Residents.All().Take(2).Select((one, side) => Seat.Of(side, one).WithDeck(World.Documents.Load<DeckList>(one.Id).Decks[0]).PlayedAt(2));
+            var seats = World.Residents.All().Take(2).Select((one, side) => Seat.Of(side, one).WithDeck(World.Documents.Load<DeckList>(one.Id).Decks[0], World.Tables).PlayedAt(2));
             var lobby = World.Rooms.Open(BattleType.VersusFree, [.. seats]);
             World.Rooms.Begin(lobby, []);
             return lobby.Match.Id;

@@ -228,7 +228,7 @@ public sealed class VersusTests : IAsyncLifetime
             return World.Rooms.Arrange(BattleType.VersusFree, seats[..2]);
         }
 
-        Seat SeatOf(int side, Player player) => Seat.Of(side, player).WithDeck(World.Documents.Load<DeckList>(player.Id).Decks[0]);
+        Seat SeatOf(int side, Player player) => Seat.Of(side, player).WithDeck(World.Documents.Load<DeckList>(player.Id).Decks[0], World.Tables);
     });
 
     private static async Task<int> ResultAsync(TestClient client, string path, object request) => (int)(await client.AnswerAsync(path, request))["result"]!;

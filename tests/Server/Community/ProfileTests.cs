@@ -10,7 +10,7 @@ public sealed class ProfileTests : IAsyncLifetime
 {
     private static readonly object firstPage = new { offset = 0, limit = 100 };
 
-    private readonly FakeTimeProvider clock = new();
+    private readonly FakeTimeProvider clock = new(new DateTimeOffset(2026, 6, 10, 12, 0, 0, TimeSpan.Zero));
     private TestServer server;
     private TestClient ann, ben;
 

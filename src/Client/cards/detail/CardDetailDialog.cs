@@ -46,7 +46,6 @@ public class CardDetailDialog : ScreenBase
     private DetailReviews reviews;
 
     private CardVoice? cardVoice;
-    private bool isBookmarking;
 
     public UICardData MasterCardData { get; private set; }
 
@@ -150,14 +149,10 @@ public class CardDetailDialog : ScreenBase
 
     private void ToggleBookmark()
     {
-        if (isBookmarking)
-            return;
-        isBookmarking = true;
         var id = MasterCardData.MasterId;
         var path = IsBookmarked ? GameUrlBuilder.Bookmark.Delete(DeatilCardType, id) : GameUrlBuilder.Bookmark.Create(DeatilCardType, id);
-        new ApiCall(path) { Owner = this, OnFailure = () => isBookmarking = false }.Send(() =>
+        new ApiCall(path) { Owner = this, IsMasked = true }.Send(() =>
         {
-            isBookmarking = false;
             IsBookmarked = !IsBookmarked;
             UpdateButtons();
         });

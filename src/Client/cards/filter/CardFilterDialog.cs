@@ -30,9 +30,6 @@ public class CardFilterDialog : ScreenBase
     private List<ICard>? targetData;
     private FilterSetupData? setupData;
 
-    /// <summary>Counts the answers given, so that what arrives for an opening that has had its answer is dropped.</summary>
-    private int answers;
-
     public override void OnInitialize(ScreenData screenData)
     {
         sortOrder = screenData.GetValue<SortOrder>("order");
@@ -61,7 +58,7 @@ public class CardFilterDialog : ScreenBase
     protected override void OnStarted()
     {
         ResetButton.SetClickCallback(CardFilterController.AllReset, true);
-        ApplyButton.SetClickCallback(() => CardFilterController.Prepare(WhileOpen(OnExecuteFilter)), true);
+        ApplyButton.SetClickCallback(() => CardFilterController.Prepare(OnExecuteFilter), true);
         CloseButton.SetClickCallback(Cancel, true);
         Background?.SetClickCallback(Cancel, true);
         CardFilterController.Initialize(setupData);
@@ -85,10 +82,10 @@ public class CardFilterDialog : ScreenBase
         switch (UISortCategory.SortCategory)
         {
             case SortCategory.RateTotal:
-                Request(GameUrlBuilder.Review.StarCount(), takeTotals, WhileOpen(then));
+                Request(GameUrlBuilder.Review.StarCount(), takeTotals, then);
                 break;
             case SortCategory.RateAverage:
-                Request(GameUrlBuilder.Review.StarAverage(), takeAverages, WhileOpen(then));
+                Request(GameUrlBuilder.Review.StarAverage(), takeAverages, then);
                 break;
             default:
                 then();
@@ -105,27 +102,16 @@ public class CardFilterDialog : ScreenBase
 
     private void Request<T>(string path, Action<T> take, Action then)
         where T : class
-        => new ApiCall(path) { Owner = this, OnFailure = () => Log.Warning("[CardFilterDialog]: 評価取得でエラーが発生しました。") }.Send<T>(rates =>
+        => new ApiCall(path) { Owner = this, IsMasked = true, OnFailure = () => Log.Warning("[CardFilterDialog]: 評価取得でエラーが発生しました。") }.Send<T>(rates =>
         {
             take(rates);
             then();
         });
 
-    private Action WhileOpen(Action action)
-    {
-        var answersBefore = answers;
-        return () =>
-        {
-            if (this.Exists() && answers == answersBefore)
-                action();
-        };
-    }
-
     private void Cancel() => Close(DialogResult.None, null);
 
     private void Close(DialogResult result, ScreenData? data)
     {
-        answers++;
         screenCallback?.Invoke(new DialogResultData(result, data));
         HideScreen(null);
     }

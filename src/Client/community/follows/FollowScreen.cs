@@ -88,7 +88,6 @@ public sealed class FollowScreen : ScreenBase
         followList.ForEach(user => user.ShowWatchButton = true);
         FixScrollView.Initialize(followList);
         FixScrollView.Follow(() => postIndexRequest(() => ShowList(TypeOf(currentIndex), isFromFirst: false), currentIndex, isFollowing: true));
-        toggleGroup.OnActiveToggleChanged += OnToggleClicked;
         toggleGroup.OnActiveToggleTouched += OnToggleClicked;
     }
 

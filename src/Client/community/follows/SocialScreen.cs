@@ -26,14 +26,7 @@ public sealed class SocialScreen : ScreenBase
     public override void StartLoading(ScreenData screenData)
     {
         FinishLoading();
-        toggleGroup.OnActiveToggleChanged += ToggleGroup_OnActiveToggleChanged;
-        toggleGroup.OnActiveToggleTouched += toggle =>
-        {
-            if (socialScreenManager.ActiveScreen is FollowScreen follows)
-                follows.Reload();
-            else
-                ToggleGroup_OnActiveToggleChanged(toggle);
-        };
+        toggleGroup.OnActiveToggleTouched += ToggleGroup_OnActiveToggleChanged;
         tutorialButton.SetClickCallback(onTutorialButtonClicked);
     }
 
@@ -48,7 +41,10 @@ public sealed class SocialScreen : ScreenBase
         if (toggle.Name == "Follow")
         {
             page_type = FollowPage;
-            socialScreenManager.ChangeScreen("FollowScreen", ScreenOption.None);
+            if (socialScreenManager.ActiveScreen is FollowScreen follows)
+                follows.Reload();
+            else
+                socialScreenManager.ChangeScreen("FollowScreen", ScreenOption.None);
         }
         else if (toggle.Name == "Guild")
         {

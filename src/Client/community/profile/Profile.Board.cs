@@ -14,7 +14,6 @@ public sealed partial class Profile
     private const float BoardFadeSeconds = 0.1f;
     private const double SecondsBetweenLooks = 0.5;
 
-    private bool isMessage;
     private LiveList liveBoard;
     private ProfileMessageIndexReceiveData.MessageEntry[] messages = [];
 
@@ -54,7 +53,7 @@ public sealed partial class Profile
 
     private void ShowBoard()
     {
-        isMessage = isSelf || profileData.FollowStatus == FollowStatus.Follower;
+        var isMessage = isSelf || profileData.FollowStatus == FollowStatus.Follower;
         messageObject.SetActive(isMessage);
         myScrollRect.Movement = isMessage ? ScrollMovement.Elastic : ScrollMovement.Clamped;
         if (!isMessage)

@@ -122,7 +122,7 @@ public sealed class ReviewBoard : Component
         var row = GameUtility.MakeClone(Comment, CommentArea.Transform)!;
         var isOwn = review.ReviewId == Review.MyComment?.ReviewId;
         row.Show(review, isOwn);
-        row.GoodToggle.SetValueChangedCallback(isOn => Like(row, review, isOn));
+        row.GoodToggle.Toggle.Clicked.Add(() => Like(row, review));
         row.DeckButton.SetClickCallback(() => ReviewDeck.Offer(Dialogs, review.Deck!));
         row.ReviewDeleteButton.SetClickCallback(() => Delete(null));
         row.ReviewReportButton.SetClickCallback(() => Report(row, review));
@@ -133,15 +133,11 @@ public sealed class ReviewBoard : Component
         });
     }
 
-    private void Like(UIDetailComment row, CardDetailReceiveData.Comment review, bool isOn)
+    private void Like(UIDetailComment row, CardDetailReceiveData.Comment review)
     {
-        if (isOn == review.Liked)
-            return;
-
-        // A second touch before the answer would be counted from the wrong state.
-        row.SetActiveGoodToggle(false);
+        var isOn = !review.Liked;
         var path = isOn ? GameUrlBuilder.Review.LikeCreate(cardType, review.ReviewId) : GameUrlBuilder.Review.LikeDelete(cardType, review.ReviewId);
-        new ApiCall(path, new ReviewCommonSendData(review.ReviewId)) { OnFailure = ShowRow }.Send(() =>
+        new ApiCall(path, new ReviewCommonSendData(review.ReviewId)) { IsMasked = true, OnFailure = ShowRow }.Send(() =>
         {
             review.Liked = isOn;
             review.Likes = Math.Max(review.Likes + (isOn ? 1 : -1), 0);
@@ -161,7 +157,8 @@ public sealed class ReviewBoard : Component
             {
                 review.Reported = true;
                 row.SetActiveReviewReportOff(true);
-            }));
+            }),
+            isDangerous: true);
 
     private void Delete(Action? callback)
     {

@@ -57,18 +57,20 @@ public sealed class ProfileTitleDialog : CommonDialog
     /// <summary>For an id that is no title's, one that says so.</summary>
     public static TitleData GetTitleDataByID(int id) => GameDatabase.Player.TitleDatas.Find(title => title.TitleId == id) ?? new TitleData { Title = NoWord };
 
-    public override void StartLoading(ScreenData screenData)
+    /// <summary>Without the titles it does not open: deciding would store an empty one over the player's.</summary>
+    public override void StartLoading(ScreenData screenData) => new ApiCall(GameUrlBuilder.Profile.GetTitles()) { Owner = this, OnFailure = CloseScreen }.Send<ProfileGetTitleData>(titles =>
     {
-        // Until the titles are there, deciding would store an empty title over the player's.
-        AllowEditing(false);
-        postGetTitlesRequest(() =>
+        if (titles.Usings is { } worn)
         {
-            AllowEditing(true);
-            ShowTitle();
-            BeforeTitleText.Text = afterTitle;
-        });
+            for (var position = 0; position < selectedTitleIds.Length; position++)
+                selectedTitleIds[position] = Array.Find(worn, entry => entry.Position == position + 1)?.TitleId ?? 0;
+            GameDatabase.Player.TitleDatas = [.. titles.TitleDatas];
+        }
+
+        ShowTitle();
+        BeforeTitleText.Text = afterTitle;
         FinishLoading();
-    }
+    });
 
     /// <summary>Puts a title into the place whose list is open.</summary>
     public void Selected(TitleData titleData)
@@ -86,24 +88,6 @@ public sealed class ProfileTitleDialog : CommonDialog
         ListButton.SetClickCallback(() =>
             ScreenManager.DisplayDialog("ProfileTitleViewDialog", ScreenData.Of(("TitleList", GameDatabase.Player.TitleDatas)), ScreenOption.OnScreen));
     }
-
-    private void AllowEditing(bool isAllowed)
-    {
-        foreach (var button in new[] { Word1ChangeButton, ConnectorChangeButton, Word2ChangeButton, DecideButton, ListButton })
-            button.ToggleInteractable(isAllowed);
-    }
-
-    private void postGetTitlesRequest(Action callback) => new ApiCall(GameUrlBuilder.Profile.GetTitles()) { Owner = this }.Send<ProfileGetTitleData>(titles =>
-    {
-        if (titles.Usings is { } worn)
-        {
-            for (var position = 0; position < selectedTitleIds.Length; position++)
-                selectedTitleIds[position] = Array.Find(worn, entry => entry.Position == position + 1)?.TitleId ?? 0;
-            GameDatabase.Player.TitleDatas = [.. titles.TitleDatas];
-        }
-
-        callback();
-    });
 
     private void ShowTitle()
     {
@@ -132,19 +116,16 @@ public sealed class ProfileTitleDialog : CommonDialog
 
     private void Decide()
     {
-        DecideButton.Disable();
-        var title = afterTitle;
-        postUpdateTitleRequest(selectedTitleIds, () =>
+        var parts = new ProfileUpdateTitleSendData
         {
-            screenCallback?.Invoke(new ProfileTitleResultData(DialogResult.None, title));
+            UpperId = selectedTitleIds[TitlePosition.Upper],
+            CenterId = selectedTitleIds[TitlePosition.Center],
+            LowerId = selectedTitleIds[TitlePosition.Lower],
+        };
+        new ApiCall(GameUrlBuilder.Profile.UpdateTitle(), parts) { IsMasked = true }.Send(() =>
+        {
+            screenCallback?.Invoke(new ProfileTitleResultData(DialogResult.None, afterTitle));
             DialogClose(DialogResult.None, null);
         });
-    }
-
-    /// <summary>The call has no owner: the profile shows its new title also when this dialog was closed before the answer.</summary>
-    private void postUpdateTitleRequest(int[] ids, Action callback)
-    {
-        var parts = new ProfileUpdateTitleSendData { UpperId = ids[TitlePosition.Upper], CenterId = ids[TitlePosition.Center], LowerId = ids[TitlePosition.Lower] };
-        new ApiCall(GameUrlBuilder.Profile.UpdateTitle(), parts) { OnFailure = DecideButton.Enable }.Send(callback);
     }
 }

@@ -21,12 +21,17 @@ public sealed class DeckButtonGroup : Component
     private DeckButtonSendData? sendData;
     private int pageMax;
     private int pageButtonNum = UsualPageSize;
-    private int onIndex = -1;
 
     /// <summary>A button has turned on.</summary>
     public event Action<DeckButtonBase>? OnValueChangeEvent;
 
+    /// <summary>The player has touched a button, also one that was on already.</summary>
+    public event Action<DeckButtonBase>? OnTouched;
+
     public int Page { get; private set; }
+
+    /// <summary>The place whose button is on, on whatever page; -1 for none.</summary>
+    public int ChosenIndex => deckButtons.FindIndex(button => button.ToggleBase.IsOn);
 
     public void Initialize(DeckList deckList, DeckButtonSendData? sendData)
     {
@@ -48,6 +53,7 @@ public sealed class DeckButtonGroup : Component
             if (isOn)
                 OnValueChangeEvent?.Invoke(changed);
         };
+        button.ToggleBase.Toggle.Clicked.Add(() => OnTouched?.Invoke(button));
         deckButtons.Add(button);
         return button;
     }
@@ -60,11 +66,7 @@ public sealed class DeckButtonGroup : Component
         AddMissing(deckList);
     }
 
-    public void SetOn(int index, bool value, bool forceUpdate)
-    {
-        onIndex = index;
-        deckButtons[index].SetOn(value, forceUpdate);
-    }
+    public void SetOn(int index, bool value, bool forceUpdate) => deckButtons[index].SetOn(value, forceUpdate);
 
     public void InvokeValueChangeEvent(int index, bool value) => deckButtons[index].InvokeValueChangeEvent(value);
 
@@ -92,11 +94,7 @@ public sealed class DeckButtonGroup : Component
     {
         Page = page;
         foreach (var button in deckButtons)
-        {
-            var isShown = button.Index / pageButtonNum == page;
-            button.SetActive(isShown);
-            button.SetOn(isShown && button.Index == onIndex, false);
-        }
+            button.SetActive(button.Index / pageButtonNum == page);
     }
 
     private void AddMissing(DeckList deckList)

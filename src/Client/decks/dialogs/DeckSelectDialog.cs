@@ -73,9 +73,5 @@ public class DeckSelectDialog : DeckPreviewDialog
     }
 
     /// <summary>Shows the button's deck, and leaves the active one as it is.</summary>
-    protected virtual void deckButtonSelectedNoActive(DeckButtonBase button)
-    {
-        ShowDeck(GameDatabase.DeckList.GetDeck(button.Index)!);
-        DeckButtonGroup.SetOn(button.Index, true, false);
-    }
+    protected virtual void deckButtonSelectedNoActive(DeckButtonBase button) => ShowDeck(GameDatabase.DeckList.GetDeck(button.Index)!);
 }

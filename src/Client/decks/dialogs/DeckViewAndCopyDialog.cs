@@ -10,7 +10,6 @@ using Requests.Http;
 public sealed class DeckViewAndCopyDialog : DeckSelectDialog
 {
     private Deck deck = new();
-    private int index = NoPlace;
     private int srcIndex = NoPlace;
 
     public override void StartLoading(ScreenData screenData)
@@ -33,7 +32,8 @@ public sealed class DeckViewAndCopyDialog : DeckSelectDialog
         }
     }
 
-    public override void OnYesClicked() => AskBeforeOverwriting(index, () => DialogClose(DialogResult.Yes, ScreenData.Of(("index", index), ("deck", deck))));
+    public override void OnYesClicked() =>
+        AskBeforeOverwriting(DeckButtonGroup.ChosenIndex, () => DialogClose(DialogResult.Yes, ScreenData.Of(("index", DeckButtonGroup.ChosenIndex), ("deck", deck))));
 
     protected override int ChooseFirst()
     {
@@ -48,9 +48,8 @@ public sealed class DeckViewAndCopyDialog : DeckSelectDialog
         return Math.Max(0, first);
     }
 
+    /// <summary>The deck that is to be copied stays in sight.</summary>
     protected override void deckButtonSelected(DeckButtonBase button)
     {
-        index = button.Index;
-        DeckButtonGroup.SetOn(index, true, false);
     }
 }

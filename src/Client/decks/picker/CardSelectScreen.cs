@@ -26,7 +26,6 @@ public sealed partial class CardSelectScreen : ScreenBase
     [Fill]
     private SelectCardTab CardTab;
 
-    private bool screenInitialized;
     private InnerData? scrollEnterData;
 
     /// <summary>They keep the player's choices for as long as this visit lasts.</summary>
@@ -75,7 +74,7 @@ public sealed partial class CardSelectScreen : ScreenBase
     /// <summary>Reads anew what the deck under edit holds.</summary>
     public void OnRefresh()
     {
-        if (!screenInitialized)
+        if (!IsReady)
             return;
         ShieldTab.OnRefresh();
         CardTab.OnRefresh();
@@ -127,7 +126,6 @@ public sealed partial class CardSelectScreen : ScreenBase
         yield return Wait.Until(() => building == 0);
         yield return Wait.EndOfFrame;
         Manager.HideScreenMask();
-        screenInitialized = true;
         FinishLoading();
     }
 

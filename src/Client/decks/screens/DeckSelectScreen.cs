@@ -20,8 +20,6 @@ public sealed class DeckSelectScreen : ScreenBase
     [Fill]
     private DeckOpenSlotButton OpenSlotButton;
 
-    private bool isMarking;
-
     private static DeckEditManager Manager => DeckEditManager.Instance!;
 
     private static DeckList Decks => GameDatabase.DeckList;
@@ -42,7 +40,7 @@ public sealed class DeckSelectScreen : ScreenBase
         sendData.SetValue<Action<DeckSelectButton>>(DeckSelectButton.DeleteKey, Delete);
         DeckButtonGroup.Initialize(Decks, sendData);
         MarkActive();
-        DeckButtonGroup.OnValueChangeEvent += Choose;
+        DeckButtonGroup.OnTouched += Choose;
         OpenSlotButton.Initialize();
         OpenSlotButton.OnOpenClickEvent += OfferSlot;
         BeginnerButton.SetClickCallback(() => WebViewManager.Instance?.DisplayWebpage(GameUtility.WebviewURL.DeckTutorial()));
@@ -79,17 +77,10 @@ public sealed class DeckSelectScreen : ScreenBase
         OpenSlotButton.UpdateButton();
     }
 
-    private void MarkActive()
-    {
-        isMarking = true;
-        DeckButtonGroup.SetOn(Decks.ActiveDeckIndex, true, false);
-        isMarking = false;
-    }
+    private void MarkActive() => DeckButtonGroup.SetOn(Decks.ActiveDeckIndex, true, false);
 
     private void Choose(DeckButtonBase row)
     {
-        if (isMarking)
-            return;
         if (row.Index == Decks.ActiveDeckIndex)
         {
             GoToEditor();

@@ -37,7 +37,6 @@ public class Footer : ScreenBase
 
     /// <summary>The tab of the screen that was shown last.</summary>
     private FooterButton? currButton;
-    private bool isFollowing;
     private bool isAsking;
 
     public void Initialize(ScreenManager screen) => screenManage = screen;
@@ -48,7 +47,6 @@ public class Footer : ScreenBase
         SettingsTab.SetFlag("IsOn", newScreen.Name == SettingsScreen);
         if (FooterToggleGroup.Toggles.OfType<FooterButton>().FirstOrDefault(tab => tab.Screen.ToString() == newScreen.Name) is not { } newButton)
         {
-            // Its screen goes, so the tab can be pressed again.
             currButton?.SetToggleValue(false);
             if (newScreen.Name == SettingsScreen)
                 FooterAnime.SetTrigger("Settings");
@@ -74,7 +72,7 @@ public class Footer : ScreenBase
     protected override void OnStarted()
     {
         FooterToggleGroup.OnSetupCompleted += ShowCurrent;
-        FooterToggleGroup.OnActiveToggleChanged += OnTabChanged;
+        FooterToggleGroup.OnActiveToggleTouched += OnTabTouched;
         if (GameUtility.HasSafeAreaInsets())
             SafeAreaLayout.SetBottom(Transform, 0);
         GameDatabase.Badge.AddUpdateEventListener(ShowBadge);
@@ -111,19 +109,14 @@ public class Footer : ScreenBase
         _ => "",
     };
 
-    private void OnTabChanged(ToggleBase toggle)
+    private void OnTabTouched(ToggleBase toggle)
     {
-        if (isFollowing || toggle is not FooterButton tab || screenManage?.ActiveScreen?.Name == tab.Screen.ToString())
+        if (toggle is not FooterButton tab || screenManage?.ActiveScreen?.Name == tab.Screen.ToString())
             return;
         if (screenManage?.ChangeScreen(tab.Screen.ToString(), ScreenOption.UseTransition) != true)
             ShowCurrent();
     }
 
-    /// <summary>However a screen was opened, its tab is the one that is on. Only the player's own touch opens another.</summary>
-    private void ShowCurrent()
-    {
-        isFollowing = true;
-        currButton?.SetToggleValue(true);
-        isFollowing = false;
-    }
+    /// <summary>However a screen was opened, its tab is the one that is on.</summary>
+    private void ShowCurrent() => currButton?.SetToggleValue(true);
 }

@@ -37,11 +37,9 @@ public sealed class LocalChatRoomData(long serverTimestamp, long localTimestamp,
 
     public void SetReadTimestamp(long timestamp) => Set(ref readTimestamp, Math.Max(readTimestamp, timestamp));
 
-    /// <summary>Where a clock was ahead and its messages have come back, the player has read no further than there are any.</summary>
     public void OnSeverTimestampReceived(PropertyReceivedArgs timeStampProp)
     {
         SetServerTimestamp(timeStampProp.GetValue<long>());
-        Set(ref readTimestamp, Math.Min(readTimestamp, serverTimestamp));
         GameDatabase.Badge.SetUnreadChat(IsUnread(serverTimestamp));
     }
 

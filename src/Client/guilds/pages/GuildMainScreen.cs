@@ -61,7 +61,6 @@ public sealed class GuildMainScreen : GuildPage
         guildMemberListTab.Initialize(guild, () => unready--);
         yield return Wait.Until(() => unready == 0);
         switchTab(Info);
-        tabButtonGroup.OnActiveToggleChanged += OnToggleClicked;
         tabButtonGroup.OnActiveToggleTouched += OnToggleClicked;
         SetAlpha(1);
         FinishLoading();

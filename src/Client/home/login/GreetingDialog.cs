@@ -5,8 +5,6 @@ using Engine;
 /// <summary>What greets the player at home. Once its button is shown, a touch or the back key fades it away; then it answers.</summary>
 public abstract class GreetingDialog : ScreenBase
 {
-    private bool isLeaving;
-
     [Fill]
     protected ButtonBase TouchButton { get; private set; }
 
@@ -27,9 +25,7 @@ public abstract class GreetingDialog : ScreenBase
 
     private void Leave()
     {
-        if (isLeaving)
-            return;
-        isLeaving = true;
+        TouchButton.SetActive(false);
         FadeOutDialog(() => CloseScreen(() => screenCallback?.Invoke(new DialogResultData(DialogResult.None))));
     }
 }

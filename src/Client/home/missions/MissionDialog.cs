@@ -1,6 +1,5 @@
 using Brannock.AdvScroll;
 using Brannock.ScreenManagement;
-using Brannock.Utility;
 using Engine;
 using Game.Const;
 
@@ -33,7 +32,7 @@ public sealed class MissionDialog : ScreenBase
     }
 
     private static TimeSpan currentRemainingTime(MissionIndexData.DailyMission? mission) =>
-        ServerTime.Parse(mission?.EndAt) - GameTimeUtils.DeviceTime.UtcDateTime ?? TimeSpan.Zero;
+        ServerTime.Parse(mission?.EndAt) - GameEngine.TimestampTimer.Now ?? TimeSpan.Zero;
 
     private void onReceiveDataCompleted()
     {

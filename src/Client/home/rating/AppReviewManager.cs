@@ -11,7 +11,7 @@ public sealed class AppReviewManager : Component
 
     [Fill] private string customReviewPopupName = "";
 
-    private static DateTime Now => GameTimeUtils.DeviceTime.UtcDateTime;
+    private static DateTime Now => ServerTime.Instant(GameEngine.TimestampTimer.Now).UtcDateTime;
 
     /// <param name="status">What the server says.</param>
     /// <param name="didReceiveLoginBonus">Whether the player has just been shown something.</param>
@@ -21,7 +21,7 @@ public sealed class AppReviewManager : Component
         var isDue = status switch
         {
             AppReviewStatus.Show => true,
-            AppReviewStatus.WaitingForInterval => didReceiveLoginBonus && (Now - GameDatabase.PlayerSettings.LastReviewTimeUtc).Duration() > AppConst.AppRatingIntervalAndroid,
+            AppReviewStatus.WaitingForInterval => didReceiveLoginBonus && Now - GameDatabase.PlayerSettings.LastReviewTimeUtc > AppConst.AppRatingIntervalAndroid,
             _ => false,
         };
         if (isDue)

@@ -11,11 +11,4 @@ public abstract class TreasureDialogBase : CommonDialog
         base.OnInitialize(screenData);
         treasureBoxData = screenData.GetValue<TreasureBoxData>("TreasureBoxData") ?? treasureBoxData;
     }
-
-    /// <summary>The back key would pass the chest, which only keeps touches away while a box is opened.</summary>
-    public override void Android_OnEnterBackButton()
-    {
-        if (!GetComponentsBelow<TreasureMainItem>().Exists(box => box.IsBusy))
-            base.Android_OnEnterBackButton();
-    }
 }

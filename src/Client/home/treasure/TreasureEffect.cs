@@ -1,4 +1,5 @@
 using System.Collections;
+using Brannock.ScreenManagement;
 using Engine;
 using Game.Items;
 
@@ -18,7 +19,11 @@ public sealed class TreasureEffect : UIBase
     [Fill] private Transform popupAnchor;
 
     /// <summary>Plays the box of the selected slot; then it removes itself and calls back.</summary>
-    public void Setup(ItemData[] rewards, TreasureBoxData data, Action callback) => StartTask(Play(rewards, data.GetSelectedInProgressData()?.Master, callback));
+    public void Setup(ItemData[] rewards, TreasureBoxData data, Action callback)
+    {
+        Stage.Current.Service<ScreenKeys>().Cover = this;
+        StartTask(Play(rewards, data.GetSelectedInProgressData()?.Master, callback));
+    }
 
     private IEnumerator Play(ItemData[] rewards, TreasureBoxMasterData? box, Action callback)
     {

@@ -30,9 +30,6 @@ public sealed class TreasureMainItem : Component
     /// <summary>Called when its countdown has reached zero.</summary>
     public Action? onCompleteExtend { get; set; }
 
-    /// <summary>Whether its box is being put or opened.</summary>
-    public bool IsBusy { get; private set; }
-
     public InProgressData? inProgressData => treasureBoxData.GetSelectedInProgressData();
 
     public TreasureBoxStatus status => treasureBoxItemData is not null ? TreasureBoxStatus.SETCONFIRM : inProgressData switch
@@ -65,7 +62,8 @@ public sealed class TreasureMainItem : Component
     }
 
     /// <summary>Has the server put the box that it shows into its slot.</summary>
-    public void postTreasureBoxPut(Action callback) => Begin(GameUrlBuilder.TreasureBox.Put(treasureBoxData.selectedSlotNo, Master!.TreasureBoxId)).Send(callback);
+    public void postTreasureBoxPut(Action callback) =>
+        new ApiCall(GameUrlBuilder.TreasureBox.Put(treasureBoxData.selectedSlotNo, Master!.TreasureBoxId)) { IsMasked = true }.Send(callback);
 
     /// <summary>Has the server open the box, with a key unless it is unlocked by now; then plays the chest and shows the result.</summary>
     public void Open(Action? opened = null)
@@ -77,21 +75,15 @@ public sealed class TreasureMainItem : Component
     }
 
     private void postTreasureBoxOpen(Action<TreasureBoxOpenReceiveData?> callback) =>
-        Begin(GameUrlBuilder.TreasureBox.Open(treasureBoxData.selectedSlotNo)).SendForOptional(callback);
+        new ApiCall(GameUrlBuilder.TreasureBox.Open(treasureBoxData.selectedSlotNo)) { IsMasked = true }.SendForOptional(callback);
 
     private void postTreasureBoxForceOpen(Action<TreasureBoxOpenReceiveData?> callback) =>
-        Begin(GameUrlBuilder.TreasureBox.ForceOpen(treasureBoxData.selectedSlotNo)).SendForOptional<TreasureBoxForceOpenReceiveData>(answer =>
+        new ApiCall(GameUrlBuilder.TreasureBox.ForceOpen(treasureBoxData.selectedSlotNo)) { IsMasked = true }.SendForOptional<TreasureBoxForceOpenReceiveData>(answer =>
         {
             treasureBoxData.TreasureBoxKeyNum--;
             UnlockNotices.Cancel(treasureBoxData.selectedSlotNo);
             callback(answer);
         });
-
-    private ApiCall Begin(string path)
-    {
-        IsBusy = true;
-        return new ApiCall(path) { IsMasked = true, OnFailure = () => IsBusy = false };
-    }
 
     private void ShowStatus()
     {
@@ -118,9 +110,6 @@ public sealed class TreasureMainItem : Component
             boxTimerText.Text = FormatDuration(left + TimeSpan.FromSeconds(1));
             progressImage.FillAmount = 1 - (float)(left.TotalMinutes / box.Master!.OpenMinutes);
             yield return Wait.Until(() => box.isUnlocked || (long)box.LeftSpan.TotalSeconds != (long)left.TotalSeconds);
-
-            // A box whose key is being spent must not say that it needs none.
-            yield return Wait.While(() => IsBusy);
         }
 
         ShowStatus();
@@ -140,7 +129,7 @@ public sealed class TreasureMainItem : Component
             case TreasureBoxStatus.PICKING when treasureBoxData.TreasureBoxKeyNum > 0:
                 screenManager.DisplayDialog("TreasureForceOpenDialog", treasureBoxData.ToScreenData(), ScreenOption.OnScreen);
                 break;
-            case TreasureBoxStatus.UNLOCKED when !IsBusy:
+            case TreasureBoxStatus.UNLOCKED:
                 Open();
                 break;
         }

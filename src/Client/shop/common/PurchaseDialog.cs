@@ -21,17 +21,18 @@ public abstract class PurchaseDialog : PayingDialog
 
     public override void OnLateInitialize(ScreenData screenData)
     {
-        OnClick(onCancelClicked, CloseButton, Background);
-        OnClick(OnPurchaseButtonClicked, PurchaseButton);
+        OnClick(Decline, CloseButton, Background);
+        OnClick(() =>
+        {
+            PurchaseButton.Disable();
+            OnPurchaseButtonClicked();
+        }, PurchaseButton);
     }
 
     protected abstract void OnPurchaseButtonClicked();
 
-    protected override void SetPaying(bool isPaying)
-    {
-        base.SetPaying(isPaying);
-        PurchaseButton.Disable();
-    }
+    /// <summary>The player leaves by a button.</summary>
+    protected virtual void Decline() => Cancel();
 
     protected override void CatchUp()
     {

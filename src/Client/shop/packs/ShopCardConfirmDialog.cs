@@ -65,16 +65,17 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
 
     protected override void OnPurchaseButtonClicked()
     {
+        WaitingBlock.SetActive(true);
         var order = cardPackTicket is null
             ? new CardSetPurchaseSendData(variation.cardPackVariationId, 0, PurchaseCount, CardPack.LimitedSaleType)
             : new CardSetPurchaseSendData(0, cardPackTicket.CardPackTicketId, PurchaseCount, 0);
         Pay<ShopCardPurchaseReceiveData>(GameUrlBuilder.Shop.cardPackPurchase(), order, onCardSetPurchaseResponse, reply => reply.userCardPack.Length > 0);
     }
 
-    protected override void SetPaying(bool isPaying)
+    protected override void CatchUp()
     {
-        base.SetPaying(isPaying);
-        WaitingBlock.SetActive(isPaying);
+        WaitingBlock.SetActive(false);
+        base.CatchUp();
     }
 
     protected override bool TakeRefusal(int code)
@@ -135,14 +136,16 @@ public sealed class ShopCardConfirmDialog : PurchaseDialog
             StartTask(ChangeGachaScene());
     }
 
-    /// <summary>The results follow also where the scene cannot be loaded.</summary>
+    /// <summary>The results follow also where the scene cannot be loaded. Until then the dialog stays, and nobody can leave it.</summary>
     private IEnumerator ChangeGachaScene()
     {
+        canClose = false;
+        SetCanvasInteractable(false);
         var scenes = GameSceneManager.Instance!;
         SoundManager.Instance?.StopBGM(true, 1);
         scenes.LoadScene(GachaMain.SceneName, true, LoadSceneMode.Additive, _ => ShowOpening(scenes), null);
         yield return Wait.While(() => scenes.IsSceneLoading(GachaMain.SceneName) || scenes.ActiveScene == GachaMain.SceneName);
-        SetPaying(false);
+        WaitingBlock.SetActive(false);
         Open(nameof(GachaResultDialog), null, _ => onClose());
     }
 

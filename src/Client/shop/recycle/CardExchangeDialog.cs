@@ -46,8 +46,8 @@ public abstract class CardExchangeDialog : PayingDialog
         portrait.Show(selectedCard);
         plusButton.SetClickCallback(OnPlusButtonClicked, true);
         minusButton.SetClickCallback(OnMinusButtonClicked, true);
-        closeButton.SetClickCallback(onCancelClicked, true);
-        background.SetClickCallback(onCancelClicked, true);
+        closeButton.SetClickCallback(Cancel, true);
+        background.SetClickCallback(Cancel, true);
         acceptButton.SetClickCallback(onAcceptClicked, true);
         upperLimit = Math.Max(0, calcAmountLimit());
         updateExchangeAmount(1);

@@ -11,8 +11,8 @@ public class Toggle : Control, IPointerClickHandler
     [Fill]
     public EventList<bool> Changed { get; } = new();
 
-    /// <summary>Tells a click on a toggle that is on and that its group keeps on.</summary>
-    public EventList ClickedAgain { get; } = new();
+    /// <summary>Tells each click of the player, also on a toggle that its group keeps on.</summary>
+    public EventList Clicked { get; } = new();
 
     [Fill]
     public bool IsOn
@@ -62,18 +62,17 @@ public class Toggle : Control, IPointerClickHandler
         }
     }
 
-    public virtual void PointerClick(PointerEvent pointer)
+    public void PointerClick(PointerEvent pointer)
     {
         if (!IsUsable)
             return;
-        if (isOn && group.Exists() && !group.AllowsAllOff)
+        if (!isOn || !group.Exists() || group.AllowsAllOff)
         {
-            ClickedAgain.Raise();
-            return;
+            SceneObject.Stage!.Service<PointerSystem>().Settle();
+            IsOn = !isOn;
         }
 
-        SceneObject.Stage!.Service<PointerSystem>().Settle();
-        IsOn = !isOn;
+        Clicked.Raise();
     }
 
     protected internal override void OnCreated()

@@ -146,7 +146,7 @@ internal sealed class Lobby(World world, Match match) : IRoom
     {
         if (world.Documents.Load<DeckList>(seat.PlayerId!.Value).Decks.Find(deck => deck.Id == deckId) is not { IsBattleReady: true } deck)
             return false;
-        Match = Match.With(seat.WithDeck(deck));
+        Match = Match.With(seat.WithDeck(deck, world.Tables));
         return true;
     }
 

@@ -6,18 +6,9 @@ using Server.State;
 namespace Server.Community;
 
 /// <summary>Books ranked battles into every ranking that counts them, and pays the prizes of terms that have ended.</summary>
-internal sealed class Rankings
+internal sealed class Rankings(World world)
 {
-    private readonly World world;
-    private readonly Scores scores;
-
-    public Rankings(World world)
-    {
-        this.world = world;
-        scores = new Scores(world.Database);
-        world.Clock.CameBack += ComeBack;
-        world.Clock.Returned += Return;
-    }
+    private readonly Scores scores = new(world.Database);
 
     /// <summary>With all that the residents have played up to now.</summary>
     public Scores Scores
@@ -96,65 +87,6 @@ internal sealed class Rankings
 
     /// <summary>Takes a dissolved guild out of the rankings.</summary>
     public void ForgetGuild(int guildId) => Scores.Remove(Ranking.Guilds, guildId);
-
-    /// <summary>
-    /// After the clock was ahead the residents have played far into the future, so their points are drawn again.
-    /// What a person has fought for in terms that are still to come counts for the present ones.
-    /// </summary>
-    private void ComeBack()
-    {
-        var persons = world.Players.FindPersons();
-        foreach (var ranking in Ranking.All)
-        {
-            var present = PresentTerm(ranking);
-            foreach (var (term, entrant, points) in scores.TakeFrom(ranking, present.Previous).OrderBy(score => score.Term.Begin))
-            {
-                if (ranking == Ranking.Guilds || !persons.Exists(person => person.Id == entrant))
-                    continue;
-                if (term.Begin > present.Begin)
-                    scores.Move(ranking, entrant, term, points, present);
-                else
-                    scores.Add(ranking, term, entrant, points);
-            }
-        }
-
-        ResidentBouts.BeginAnew(world);
-        foreach (var person in persons)
-        {
-            var entries = world.Documents.Load<Entries>(person.Id).Open;
-            var present = entries.ConvertAll(entry => Ranking.Find(entry.RankingId) is { } ranking ? entry with { Begin = new Term(ranking.Period, entry.Begin).Begin } : entry);
-            entries.Clear();
-            entries.AddRange(present.Distinct());
-            CountForGuild(person);
-        }
-    }
-
-    /// <summary>The clock was not ahead, but has been behind since. What was counted in earlier terms goes back to its own, unless those have paid for it.</summary>
-    private void Return()
-    {
-        foreach (var person in world.Players.FindPersons())
-        {
-            var open = world.Documents.Load<Entries>(person.Id).Open;
-            var moves = scores.MoveBack(person.Id, world.Time.GetServerTime(), (ranking, term) => open.Exists(entry => entry.RankingId == ranking.Id && entry.Begin == term.Begin));
-            if (moves.Count == 0)
-                continue;
-            for (var i = 0; i < open.Count; i++)
-            {
-                if (Ranking.Find(open[i].RankingId) is { } ranking && moves.FindIndex(move => move.Target == new Term(ranking.Period, open[i].Begin)) is >= 0 and var last)
-                    open[i] = open[i] with { Begin = moves[last].Term.Begin };
-            }
-
-            CountForGuild(person);
-        }
-    }
-
-    /// <summary>Brings a person's standing up to date, and adds the month's points to those of their guild, which have been drawn again.</summary>
-    private void CountForGuild(Player person)
-    {
-        var standing = UpdateStanding(person);
-        if (world.Guilds.MembershipOf(person) is { } guild && standing.BattlePoint is > 0 and var points)
-            scores.Add(Ranking.Guilds, PresentTerm(Ranking.Guilds), guild.GuildId, points);
-    }
 
     private void UpdatePlaces(Player player, Standing standing)
     {

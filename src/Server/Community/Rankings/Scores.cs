@@ -20,6 +20,7 @@ internal sealed class Scores(Database database)
 
             create index scores_by_place on scores (ranking, term, points desc, entrant);
             """),
+        // Nothing reads this table any more.
         new(
             "rankings/moves",
             """
@@ -39,7 +40,7 @@ internal sealed class Scores(Database database)
         database.Query("select points from scores where ranking = $1 and term = $2 and entrant = $3", row => row.GetInt32(0), ranking.Id, term.Id, entrant).SingleOrDefault();
 
     public void Add(Ranking ranking, Term term, int entrant, int points) =>
-        Set(ranking, term, entrant, ranking.Combine(PointsOf(ranking, term, entrant), points));
+        database.Execute("insert or replace into scores values ($1, $2, $3, $4)", ranking.Id, term.Id, entrant, ranking.Combine(PointsOf(ranking, term, entrant), points));
 
     /// <summary>None for whoever has no points.</summary>
     public Score? Find(Ranking ranking, Term term, int entrant)
@@ -69,54 +70,7 @@ internal sealed class Scores(Database database)
     /// <summary>The first later one.</summary>
     public Term? After(Ranking ranking, Term term) => FindTerm("select term from scores where ranking = $1 and term > $2 order by term limit 1", ranking, term);
 
-    /// <summary>Removes all points of a term and of later ones, and answers them.</summary>
-    public List<(Term Term, int Entrant, int Points)> TakeFrom(Ranking ranking, Term first) => database.Query(
-        "delete from scores where ranking = $1 and term >= $2 returning term, entrant, points",
-        row => (Term.Parse(ranking.Period, row.GetString(0))!.Value, row.GetInt32(1), row.GetInt32(2)),
-        ranking.Id, first.Id);
-
-    /// <summary>Counts points of one term in another, until <see cref="MoveBack"/>.</summary>
-    public void Move(Ranking ranking, int entrant, Term term, int points, Term target)
-    {
-        database.Execute(
-            "insert into score_moves values (null, $1, $2, $3, $4, $5, $6)",
-            ranking.Id, entrant, term.Id, points, target.Id, PointsOf(ranking, target, entrant));
-        Add(ranking, target, entrant, points);
-    }
-
-    /// <summary>Undoes the moves of an entrant that fit, the last one first, and answers them. What has come to the points since goes with them.</summary>
-    public List<(Term Term, Term Target)> MoveBack(int entrant, DateTime now, Func<Ranking, Term, bool> fits)
-    {
-        var undone = new List<(Term Term, Term Target)>();
-        var moves = database.Query(
-            "delete from score_moves where entrant = $1 and term <= $2 returning id, ranking, term, points, target, target_points",
-            row => (Id: row.GetInt32(0), Ranking: row.GetInt32(1), Term: row.GetString(2), Points: row.GetInt32(3), Target: row.GetString(4), TargetPoints: row.GetInt32(5)),
-            entrant, new Term(Period.Day, now).Id);
-        foreach (var move in moves.OrderByDescending(move => move.Id))
-        {
-            // Only another version may know the ranking.
-            if (Ranking.Find(move.Ranking) is not { } ranking || Term.Parse(ranking.Period, move.Target) is not { } target || !fits(ranking, target))
-                continue;
-            var term = Term.Parse(ranking.Period, move.Term)!.Value;
-            var present = PointsOf(ranking, target, entrant);
-            var isUntouched = present == ranking.Combine(move.TargetPoints, move.Points);
-            Set(ranking, term, entrant, isUntouched ? move.Points : ranking.Tally == Tally.Sum ? present - move.TargetPoints : present);
-            Set(ranking, target, entrant, move.TargetPoints);
-            undone.Add((term, target));
-        }
-
-        return undone;
-    }
-
     public void Remove(Ranking ranking, int entrant) => database.Execute("delete from scores where ranking = $1 and entrant = $2", ranking.Id, entrant);
-
-    private void Set(Ranking ranking, Term term, int entrant, int points)
-    {
-        if (points > 0)
-            database.Execute("insert or replace into scores values ($1, $2, $3, $4)", ranking.Id, term.Id, entrant, points);
-        else
-            database.Execute("delete from scores where ranking = $1 and term = $2 and entrant = $3", ranking.Id, term.Id, entrant);
-    }
 
     private Term? FindTerm(string statement, Ranking ranking, Term term) =>
         Term.Parse(ranking.Period, database.Query(statement, row => row.GetString(0), ranking.Id, term.Id).SingleOrDefault());

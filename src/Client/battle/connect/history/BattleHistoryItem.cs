@@ -25,7 +25,7 @@ public sealed class BattleHistoryItem : AdvScrollUpdaterBase
         lose.SetActive(detail.BattleResult == BattleResultType.Lose);
         draw.SetActive(detail.BattleResult == BattleResultType.Draw);
         battleName.Text = BattleTypeNames.Of(detail.BattleType);
-        battleTime.Text = formattedTime(detail.CreatedAt, GameTimeUtils.DeviceTime) is var (term, count) ? Localization.Format(term, count) : "";
+        battleTime.Text = formattedTime(detail.CreatedAt, ServerTime.Instant(GameEngine.TimestampTimer.Now)) is var (term, count) ? Localization.Format(term, count) : "";
         replayButton.SetActive(detail.ReplayId is not null);
         replayButton.SetClickCallback(() => ConfirmReplay(detail), true);
     }

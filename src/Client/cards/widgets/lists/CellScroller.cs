@@ -7,25 +7,15 @@ public abstract class CellScroller<TResponse> : VScroller
 {
     public event Action<TResponse>? OnClickEvent;
 
-    private bool followsRows;
-
-    public override void OnInit(AdvScrollData? scrollData, Action? callback = null) => base.OnInit(scrollData, () =>
-    {
-        FollowRows();
-        callback?.Invoke();
-    });
-
     public void JumpToTop()
     {
         scrollRect!.StopMovement();
         scrollRect.VerticalPosition = 1;
     }
 
-    private void FollowRows()
+    /// <summary>For its page, once the rows are there.</summary>
+    public void FollowRows()
     {
-        if (followsRows)
-            return;
-        followsRows = true;
         foreach (var row in Elements.Cast<CellRow<TResponse>>())
             row.OnClickEvent += response => OnClickEvent?.Invoke(response);
     }

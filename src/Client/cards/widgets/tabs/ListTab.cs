@@ -24,7 +24,11 @@ public abstract class ListTab<TItem, TResponse> : CardTabBase
     {
         Items = items;
         wholeCount = items.Count;
-        Scroller.OnInit(AdvScrollUtility.GetScrollData(Items), callback);
+        Scroller.OnInit(AdvScrollUtility.GetScrollData(Items), () =>
+        {
+            Scroller.FollowRows();
+            callback?.Invoke();
+        });
         Scroller.OnClickEvent += response => OnClickEvent?.Invoke(IndexOf(response), Items);
         SetupSortOrderButton(() => OnSortOrderClickEvent?.Invoke());
         SetupFilterButton(() => OnFilterClickEvent?.Invoke());

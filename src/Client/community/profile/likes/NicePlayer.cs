@@ -1,4 +1,3 @@
-using Brannock.Utility;
 using Engine;
 using Requests.Http;
 
@@ -51,7 +50,7 @@ public sealed class NicePlayer : UIBase
         lvText.Text = $"{entry.Level}";
         nameText.Text = entry.Name ?? "";
         cardText.Text = entry.Type == ReviewedKind.Shield ? GameUtility.ShieldName(masterId) : GameUtility.CardName(masterId);
-        loginText.Text = TimeSince(GameTimeUtils.DeviceTime - ServerTime.Instant(entry.CreatedAt));
+        loginText.Text = TimeSince(ServerTime.Instant(GameEngine.TimestampTimer.Now) - ServerTime.Instant(entry.CreatedAt));
         rankEmblem.Setup(entry.Grade, entry.GradeLevel);
     }
 

@@ -1,4 +1,3 @@
-using Brannock.Utility;
 using Engine;
 
 /// <summary>Says when a term of rookies began and how long it still runs.</summary>
@@ -22,6 +21,6 @@ public sealed class RankingRookieItemTitle : Component
     {
         if (ServerTime.Parse(beginDate) is { } begin && ServerTime.Local(begin) is var day)
             date.Text = Localization.Format("Ranking/Ranking47", day.Year, day.Month, day.Day);
-        remainingTime.Text = RemainingText(ServerTime.Parse(endDate) - GameTimeUtils.DeviceTime.UtcDateTime ?? TimeSpan.Zero);
+        remainingTime.Text = RemainingText(ServerTime.Parse(endDate) - GameEngine.TimestampTimer.Now ?? TimeSpan.Zero);
     }
 }

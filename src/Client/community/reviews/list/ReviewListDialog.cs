@@ -25,9 +25,6 @@ public sealed class ReviewListDialog : ScreenBase
     /// <summary>How many reviews pass the filters.</summary>
     private int ResponsReviewCount;
 
-    /// <summary>Counts the requests for a page, of which only the last one's answer is shown.</summary>
-    private int requests;
-
     [Fill]
     private ReviewBoard board;
 
@@ -178,14 +175,11 @@ public sealed class ReviewListDialog : ScreenBase
 
     private void RequestPage(int offset)
     {
-        var request = ++requests;
         SortOffsetNum = offset;
         ShowFilters();
         var wanted = new ReviewSendData(offset, SortLimitNum, SortTypeStrig, SortStarTypeNum) { DeckOnly = DeckOnly };
-        new ApiCall(GameUrlBuilder.Review.index(CardType, MasterCardData.BaseId), wanted) { Owner = this }.Send<ReviewCardReceiveData>(answer =>
+        new ApiCall(GameUrlBuilder.Review.index(CardType, MasterCardData.BaseId), wanted) { Owner = this, IsMasked = true }.Send<ReviewCardReceiveData>(answer =>
         {
-            if (request != requests)
-                return;
             ResponsReviewCount = answer.ReviewNum;
             pager.Show(offset / SortLimitNum + 1, answer.ReviewNum);
             board.ShowPage(answer.Review);

@@ -7,7 +7,7 @@ public static class BookmarkUtil
     public static void UpdateBookmarkData(Action? callback) => bookmarkRequest(callback);
 
     /// <inheritdoc cref="UpdateBookmarkData"/>
-    public static void bookmarkRequest(Action? callback, Action? onFailure = null) => new ApiCall(GameUrlBuilder.Bookmark.Index()) { OnFailure = onFailure }.SendForOptional<BookmarksReceiveData>(marks =>
+    public static void bookmarkRequest(Action? callback, Action? onFailure = null) => new ApiCall(GameUrlBuilder.Bookmark.Index()) { IsMasked = true, OnFailure = onFailure }.SendForOptional<BookmarksReceiveData>(marks =>
     {
         if (marks?.Cards is { } cards)
             GameDatabase.UserCard.SetBookmarkCard(cards);

@@ -4,11 +4,9 @@ using Game.Decks;
 /// <summary>Asks which place a bought deck is to take. The active deck stays the same.</summary>
 public sealed class ShopDeckOverWriteDialog : DeckSelectDialog
 {
-    private int index;
+    public override void OnYesClicked() => AskBeforeOverwriting(DeckButtonGroup.ChosenIndex, () => DialogClose(DialogResult.Yes, null));
 
-    public override void OnYesClicked() => AskBeforeOverwriting(index, () => DialogClose(DialogResult.Yes, null));
-
-    public override void DialogClose(DialogResult result, ScreenData? screenData) => Answer(new ShopDeckOverWriteDialogData(result, index + 1));
+    public override void DialogClose(DialogResult result, ScreenData? screenData) => Answer(new ShopDeckOverWriteDialogData(result, DeckButtonGroup.ChosenIndex + 1));
 
     protected override int ChooseFirst()
     {
@@ -17,9 +15,5 @@ public sealed class ShopDeckOverWriteDialog : DeckSelectDialog
         return first;
     }
 
-    protected override void deckButtonSelected(DeckButtonBase button)
-    {
-        index = button.Index;
-        deckButtonSelectedNoActive(button);
-    }
+    protected override void deckButtonSelected(DeckButtonBase button) => deckButtonSelectedNoActive(button);
 }

@@ -15,7 +15,7 @@ public class ToggleGroupBase : UIBase
 
     public event Action<ToggleBase>? OnActiveToggleChanged;
 
-    /// <summary>The player has touched the toggle that was on already.</summary>
+    /// <summary>The player has touched a toggle. It is on now, and may have been before.</summary>
     public event Action<ToggleBase>? OnActiveToggleTouched;
 
     public ToggleGroup? ToggleGroup => toggleGroup;
@@ -93,7 +93,7 @@ public class ToggleGroupBase : UIBase
                 if (isOn)
                     OnActiveToggleChanged?.Invoke(toggle);
             });
-            toggle.Toggle.ClickedAgain.Add(() => OnActiveToggleTouched?.Invoke(toggle));
+            toggle.Toggle.Clicked.Add(() => OnActiveToggleTouched?.Invoke(toggle));
         }
     }
 }
