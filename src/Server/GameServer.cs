@@ -48,13 +48,6 @@ public sealed class GameServer : IAsyncDisposable
 
     public BattleInspector Battles => new(world);
 
-    /// <summary>The version of the resources that games are told to use; the newest that there is unless one is set.</summary>
-    public int DataVersion
-    {
-        get => world.Content.Version;
-        set => world.Content.Version = value;
-    }
-
     /// <summary>For tests and benchmarks that set a state up without playing for it.</summary>
     internal World World => world;
 
@@ -114,28 +107,6 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Gives a player whose device has forgotten them a new client id.</summary>
     public PreparedAccount LetIn(string openId) => world.Database.Run(() => new PreparedAccount(world.Players.Move(world.Players.FindByOpenId(openId)!), openId));
-
-    /// <summary>Gives an account that a game has just opened its cards and decks, which takes it past the tutorial.</summary>
-    public void SkipTutorial(string clientId) => world.Database.Run(() => PreparedPlayers.CollectBeginnerCards(world, world.Players.FindByClient(clientId)!));
-
-    /// <summary>A token that opens the channels to somebody without an account; the topics "echo:…" take them.</summary>
-    public string IssueGuestToken() => world.Channels.IssueToken(0);
-
-    /// <summary>Opens a room in which a player fights the computer after a script. They enter with the token.</summary>
-    public (long RoomId, string Token) OpenRoom(string openId, ScriptedBattle battle) => world.Database.Run(() =>
-    {
-        var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
-        return (world.Rooms.Open(player, battle).Match.Id, world.Channels.IssueToken(player.Id));
-    });
-
-    /// <summary>Lets a player see a battle from its beginning. They enter with the token.</summary>
-    public string Watch(string openId, long roomId) => world.Database.Run(() =>
-    {
-        var player = world.Players.FindByOpenId(openId) ?? throw new ArgumentException($"There is no player {openId}.", nameof(openId));
-        if (!world.Rooms.Spectators.TryAdmit(player.Id, roomId, 0))
-            throw new ArgumentException($"There is no battle {roomId}.", nameof(roomId));
-        return world.Channels.IssueToken(player.Id);
-    });
 
     /// <summary>Ends every connection and closes the files.</summary>
     public async ValueTask DisposeAsync()

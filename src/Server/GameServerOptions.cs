@@ -27,11 +27,8 @@ public sealed record GameServerOptions
     /// <summary>With a seed, all that is left to chance comes out the same each time.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>Whether requests are kept in <see cref="GameServer.Requests"/> and the topics "echo:…" are open.</summary>
+    /// <summary>Whether requests are kept in <see cref="GameServer.Requests"/>.</summary>
     public bool IsUnderTest { get; init; }
-
-    /// <summary>Games older than this are sent to the store page.</summary>
-    public Version? OldestClient { get; init; }
 
     /// <summary>Takes a line for each call that broke the contract and each failure of the server itself.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;

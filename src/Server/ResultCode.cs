@@ -6,7 +6,6 @@ internal static class ResultCode
     public const int Success = 0;
     public const int NoSession = 1;
     public const int InvalidSession = 3;
-    public const int ClientTooOld = 300000;
     public const int DataTooOld = 400000;
 
     /// <summary>The game shows the message.</summary>

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Server;
+using Server.State;
 
 namespace Client.Tests;
 
@@ -36,6 +37,13 @@ internal sealed class LocalServer : IDisposable
 
     /// <summary>Where sockets connect.</summary>
     public string SocketAddress => $"ws://{Game.Address.Authority}{Game.Address.AbsolutePath.TrimEnd('/')}";
+
+    /// <summary>Gives the account that the game has just opened its cards and decks, which takes it past the tutorial.</summary>
+    public void GiveBeginnerCards()
+    {
+        var world = Game.World;
+        world.Database.Run(() => PreparedPlayers.CollectBeginnerCards(world, world.Players.FindByClient(ClientIdHelper.ClientId!)!));
+    }
 
     public void Dispose()
     {

@@ -10,7 +10,7 @@ public sealed class ChannelTests
     [Fact]
     public async Task Joins_messages_and_heartbeats_are_answered_as_the_protocol_says()
     {
-        await using var server = await TestServer.StartAsync();
+        await using var server = await StartAsync();
         using var socket = await ConnectAsync(server);
 
         await SendAsync(socket, "phoenix", "heartbeat", null);
@@ -22,9 +22,9 @@ public sealed class ChannelTests
 
         await SendAsync(socket, "echo:a", "phx_join", "3");
         Assert.Equal("""{"topic":"echo:a","event":"phx_reply","ref":"3","payload":{"status":"ok","response":{}}}""", await ReceiveAsync(socket));
-        await SendAsync(socket, "echo:a", "send_message", "4", new { text = "hé", end = "error" });
+        await SendAsync(socket, "echo:a", "send_message", "4", new { text = "hé", is_last = true });
         Assert.Equal("""{"topic":"echo:a","event":"receive_message","ref":null,"payload":{"text":"hé","number":1}}""", await ReceiveAsync(socket));
-        Assert.Equal("""{"topic":"echo:a","event":"phx_error","ref":"3","payload":{}}""", await ReceiveAsync(socket));
+        Assert.Equal("""{"topic":"echo:a","event":"phx_close","ref":"3","payload":{}}""", await ReceiveAsync(socket));
         Assert.Contains("phx_reply", await ReceiveAsync(socket));
 
         await SendAsync(socket, "echo:a", "phx_join", "3");
@@ -38,7 +38,7 @@ public sealed class ChannelTests
     [Fact]
     public async Task Everybody_on_a_topic_gets_all_its_messages_in_order()
     {
-        await using var server = await TestServer.StartAsync();
+        await using var server = await StartAsync();
         using var mira = await ConnectAsync(server);
         using var jon = await ConnectAsync(server, "chat");
         foreach (var socket in new[] { mira, jon })
@@ -62,7 +62,7 @@ public sealed class ChannelTests
     [Fact]
     public async Task Connections_can_fall_silent_break_and_refuse_joins()
     {
-        await using var server = await TestServer.StartAsync();
+        await using var server = await StartAsync();
         using var socket = await ConnectAsync(server);
         server.Faults.TryAdd("echo:* refuse once", out _);
         await SendAsync(socket, "echo:a", "phx_join", "1");
@@ -82,10 +82,17 @@ public sealed class ChannelTests
         await server.Game.DisposeAsync().AsTask().WaitAsync(TimeSpan.FromSeconds(5));
     }
 
+    private static async Task<TestServer> StartAsync()
+    {
+        var server = await TestServer.StartAsync();
+        EchoTopic.AddTo(server.Game);
+        return server;
+    }
+
     internal static async Task<ClientWebSocket> ConnectAsync(TestServer server, string kind = "socket", string? token = null)
     {
         var socket = new ClientWebSocket();
-        var address = new UriBuilder(new Uri(server.Game.Address, $"{kind}/websocket")) { Scheme = "ws", Query = $"token={token ?? server.Game.IssueGuestToken()}" };
+        var address = new UriBuilder(new Uri(server.Game.Address, $"{kind}/websocket")) { Scheme = "ws", Query = $"token={token ?? server.Game.World.Channels.IssueToken(0)}" };
         await socket.ConnectAsync(address.Uri, default);
         return socket;
     }

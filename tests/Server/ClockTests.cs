@@ -170,11 +170,9 @@ public sealed partial class ClockTests : IAsyncLifetime
         Assert.Contains(shop["card_pack"]!.AsArray(), pack => (int)pack!["card_pack_id"]! == Offers.Welcome.Id);
     }
 
-    private static void WinRankedBattle(World world, Player mira)
-    {
-        var seat = Seat.Of(0, mira);
-        world.Deeds.Tell(mira, new BattleFought(new Match(1, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken) { BattlePointsGained = 5000, MainElement = Element.Fire });
-    }
+    private static void WinRankedBattle(World world, Player mira) => world.Deeds.Tell(
+        mira,
+        new BattleFought(new Match(1, BattleType.VersusRate, [Seat.Of(0, mira)]), BattleResult.Win, EndReason.LeaderBroken) { BattlePointsGained = 5000, MainElement = Element.Fire });
 
     private static void OpenBox(World world, Player mira) => world.Deeds.Tell(mira, new Deed(DeedKind.BoxOpened));
 

@@ -64,7 +64,7 @@ public sealed class FaultTests
     [Fact]
     public async Task Calls_that_break_the_contract_are_turned_away_and_named()
     {
-        await using var server = await TestServer.StartAsync(options => options with { OldestClient = new Version(1, 0) });
+        await using var server = await TestServer.StartAsync();
         var client = await TestClient.RegisterAsync(server);
         server.Game.Requests.Take();
 
@@ -76,10 +76,9 @@ public sealed class FaultTests
         Assert.Equal(complaints.Length, server.Log.Count);
         Assert.All(complaints.Zip(server.Log), pair => Assert.Contains(pair.First, pair.Second));
         Assert.Equal("200 400000 ", await DescribeAsync(client, "home/index", new { assetbundle_version = 99 }));
-        Assert.Equal("200 300000 ", await DescribeAsync(client, "home/index", new { version_info = new { platform_id = 2, client_version = "0.9" } }));
 
         var requests = server.Game.Requests.Take();
-        Assert.Equal(["profile/update_name", "home/index", "home/index", "home/idnex", "home/index", "home/index"], requests.Select(request => request.Path));
+        Assert.Equal(["profile/update_name", "home/index", "home/index", "home/idnex", "home/index"], requests.Select(request => request.Path));
         Assert.Equal("{}", requests[1].Body);
         Assert.Empty(server.Game.Requests.Take());
     }

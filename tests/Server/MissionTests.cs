@@ -95,8 +95,7 @@ public sealed class MissionTests : IDisposable
 
     private BattleFought Fight(BattleType type, BattleResult result, EndReason reason = EndReason.LeaderBroken) => With(player =>
     {
-        var seat = Seat.Of(0, player);
-        var battle = new BattleFought(new Match(1, type, [seat]), seat, result, reason) { MainElement = Festival.On(world.Time.GetServerTime().AddDays(7)).Element };
+        var battle = new BattleFought(new Match(1, type, [Seat.Of(0, player)]), result, reason) { MainElement = Festival.On(world.Time.GetServerTime().AddDays(7)).Element };
         world.Deeds.Tell(player, battle);
         return battle;
     });

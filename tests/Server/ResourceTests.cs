@@ -6,16 +6,14 @@ namespace Server.Tests;
 public sealed class ResourceTests
 {
     [Fact]
-    public async Task Two_data_versions_stand_side_by_side()
+    public async Task Games_are_told_of_new_data_as_soon_as_it_is_there()
     {
         await using var server = await TestServer.StartAsync();
-        server.AddContent("bundles/9/Android/master/card", "nine"u8.ToArray());
-        server.AddContent("bundles/10/Android/master/card", "ten"u8.ToArray());
         var client = new TestClient(server);
-
-        Assert.Equal("10 ten", await ReadBundleAsync(client));
-        server.Game.DataVersion = 9;
+        server.AddContent("bundles/9/Android/master/card", "nine"u8.ToArray());
         Assert.Equal("9 nine", await ReadBundleAsync(client));
+        server.AddContent("bundles/10/Android/master/card", "ten"u8.ToArray());
+        Assert.Equal("10 ten", await ReadBundleAsync(client));
     }
 
     [Fact]

@@ -230,6 +230,20 @@ public sealed class SaveTests
         Assert.Contains(server.Game.World.Database.Query("select content from documents", row => row.GetString(0)), kept => kept.Contains("9999", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("true", 3)]
+    [InlineData("false", null)]
+    public async Task What_was_new_or_seen_in_an_earlier_version_still_is(string isNew, int? first)
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.RegisterAsync(server);
+        Store(server, "profile", $$"""{"HasNewFollower":{{isNew}},"FirstNewFollow":3,"HasGuildNews":{{isNew}},"FirstNewOffer":3}""");
+        server.Game.World.Database.Execute("delete from migrations where name = 'profiles/seen'");
+        await server.RestartAsync();
+        var profile = server.Game.World.Documents.Load<Profile>(server.Game.World.Players.FindByOpenId(player.OpenId)!.Id);
+        Assert.Equal((first, first), (profile.FirstNewFollow, profile.FirstNewOffer));
+    }
+
     [Fact]
     public async Task A_completed_mission_pays_also_after_it_was_retired()
     {

@@ -64,7 +64,7 @@ internal sealed class TestClient(TestServer server)
     {
         var fields = System.Text.Json.JsonSerializer.SerializeToNode(payload ?? new { })!.AsObject();
         fields.TryAdd("version_info", new JsonObject { ["platform_id"] = 2, ["client_version"] = "1.0.0" });
-        fields.TryAdd("assetbundle_version", server.Game.DataVersion);
+        fields.TryAdd("assetbundle_version", server.Game.World.Content.Version);
         return PostTextAsync(path, new JsonObject { ["connect_id"] = 0, ["payload"] = fields }.ToJsonString());
     }
 

@@ -77,7 +77,8 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
             {
                 world.Time.Save(world.Database);
                 var player = needsSession ? FindCaller(context) : null;
-                CheckVersions(request.Payload, needsSession);
+                if (needsSession)
+                    CheckData(request.Payload);
                 // Written here, because a payload may still be a question to the database.
                 byte[] Write() => Envelope.Write(Wrap(answer(new Call(context, world, player), request.Payload)), world.Time, request.ConnectId);
                 return player is not null && context.Request.Headers["Idempotency-Key"].ToString() is { Length: > 0 } key
@@ -125,26 +126,14 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
     }
 
     /// <summary>Before the session a game is still finding out which data there is; 0 says that it knows of none.</summary>
-    private void CheckVersions(JsonElement payload, bool needsSession)
+    private void CheckData(JsonElement payload)
     {
-        var versions = Contract.Read<Versions>(payload);
-        if (versions.VersionInfo is null)
-        {
-            if (needsSession)
-                throw new JsonException("there is no version_info");
-            return;
-        }
-
-        if (world.OldestClient is { } oldest && !(Version.TryParse(versions.VersionInfo.ClientVersion, out var client) && client >= oldest))
-            throw new Refusal(ResultCode.ClientTooOld);
-        if (!needsSession)
-            return;
-        var data = versions.AssetbundleVersion ?? throw new JsonException("there is no assetbundle_version");
-        if (data != 0 && data != world.Content.Version)
+        var version = Contract.Read<Versions>(payload).AssetbundleVersion;
+        if (version != 0 && version != world.Content.Version)
             throw new Refusal(ResultCode.DataTooOld);
     }
 
-    private sealed record Versions(VersionInfo? VersionInfo = null, int? AssetbundleVersion = null);
+    private sealed record Versions(VersionInfo VersionInfo, int AssetbundleVersion);
 
     private sealed record VersionInfo(int PlatformId, string ClientVersion);
 }

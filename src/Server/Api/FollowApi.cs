@@ -32,7 +32,7 @@ internal static class FollowApi
     {
         var community = call.World.Community;
         community.Neighbours.RunErrands();
-        call.Load<Profile>().HasNewFollower = false;
+        call.Load<Profile>().FirstNewFollow = null;
         return Describe(call, community.Follows.CountFollowers(call.Player), community.Follows.Followers(call.Player, page));
     }
 

@@ -36,7 +36,8 @@ internal static class GuildApi
     private static object ShowOwn(Call call)
     {
         var own = call.OwnGuild();
-        call.Load<Profile>().HasGuildNews &= own.Role != Role.Member;
+        if (own.Role == Role.Member)
+            call.Load<Profile>().FirstNewOffer = null;
         return call.DescribeGuild(call.World.Guilds.Find(own.GuildId)!);
     }
 

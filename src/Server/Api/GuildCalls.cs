@@ -1,5 +1,4 @@
 using System.Globalization;
-using Server.Battle;
 using Server.Guilds;
 using Server.State;
 

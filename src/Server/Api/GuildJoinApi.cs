@@ -42,14 +42,14 @@ internal static class GuildJoinApi
     private static object ListRequests(Call call)
     {
         var guildId = Administered(call);
-        call.Load<Profile>().HasGuildNews = false;
+        call.Load<Profile>().FirstNewOffer = null;
         return ListPlayers(call, call.World.Guilds.Requests.PlayersOf(guildId));
     }
 
     private static object ListInvitations(Call call) => ListGuilds(call, roll =>
     {
         roll.Residents.InviteOnce(call.Player);
-        call.Load<Profile>().HasGuildNews = false;
+        call.Load<Profile>().FirstNewOffer = null;
         return roll.Invitations.GuildsOf(call.Player).Take(LongestList);
     });
 

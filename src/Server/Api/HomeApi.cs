@@ -1,5 +1,4 @@
 using Server.Cards;
-using Server.Community;
 using Server.Home;
 using Server.State;
 

@@ -6,7 +6,7 @@ namespace Server.Battle;
 /// <param name="Code">The action code of the contract.</param>
 /// <param name="NextStep">What the games are to play now.</param>
 /// <param name="Body">The keys that this code has beside those of all battle messages.</param>
-public sealed record BattleMessage(int Code, string NextStep, object? Body = null)
+internal sealed record BattleMessage(int Code, string NextStep, object? Body = null)
 {
     public string NextPhase { get; init; } = "BattlePhase";
 
@@ -18,8 +18,5 @@ public sealed record BattleMessage(int Code, string NextStep, object? Body = nul
     /// <summary>The code with which each game answers; none where there is nothing to answer.</summary>
     public int? Answer { get; init; }
 
-    /// <summary>Goes out as if the message before it had got lost on the way.</summary>
-    public bool IsAfterGap { get; init; }
-
-    internal IReadOnlyList<LogLine>? Log { get; init; }
+    public IReadOnlyList<LogLine> Log { get; init; } = [];
 }

@@ -22,16 +22,16 @@ internal interface IBattle
     BattleState Before(int step);
 
     /// <summary>The same as this side's game shows it, which has carried out the side's own placing as soon as that was chosen.</summary>
-    BattleState Seen(int step, int side) => Before(step);
+    BattleState Seen(int step, int side);
 
     /// <summary>The lines of the log up to and with a step, for a game that has lost them.</summary>
-    IEnumerable<LogLine>? Log(int step) => null;
+    IEnumerable<LogLine> Log(int step);
 
     /// <summary>Whether the step asks the side for a choice that it has made already.</summary>
-    bool HasChosen(int step, int side) => false;
+    bool HasChosen(int step, int side);
 
     /// <summary>The time that a side has for the choice which a step asks of it; none where it asks for none.</summary>
-    TimeSpan? TimeToChoose(int step, int side) => null;
+    TimeSpan? TimeToChoose(int step, int side);
 
     /// <summary>A person has answered a step; without an answer their time has run out.</summary>
     void Take(int step, Seat seat, JsonElement? answer);
@@ -39,12 +39,8 @@ internal interface IBattle
     void Concede(Seat seat, EndReason reason);
 
     /// <summary>Lets the computer make its choices; each is followed by the call.</summary>
-    void LetComputerPlay(Action onChosen)
-    {
-    }
+    void LetComputerPlay(Action onChosen);
 
     /// <summary>The room is gone: nothing may happen any more.</summary>
-    void Stop()
-    {
-    }
+    void Stop();
 }

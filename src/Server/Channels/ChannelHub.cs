@@ -14,8 +14,7 @@ internal sealed class ChannelHub
     private readonly World world;
     private readonly Dictionary<string, ITopic> topics = [];
     private readonly ConcurrentDictionary<string, int> tokens = [];
-    private readonly ConcurrentDictionary<Connection, Action> connections = [];
-    private ImmutableArray<Connection> open = [];
+    private ImmutableArray<Connection> connections = [];
 
     public ChannelHub(World world)
     {
@@ -29,7 +28,7 @@ internal sealed class ChannelHub
         {
             // Asked for in every frame of a journey, so it leaves no garbage.
             var (handled, sent) = (0, 0);
-            foreach (var connection in open)
+            foreach (var connection in connections)
             {
                 var traffic = connection.Traffic;
                 (handled, sent) = (handled + traffic.Handled, sent + traffic.Sent);
@@ -57,8 +56,8 @@ internal sealed class ChannelHub
     {
         foreach (var token in tokens.Where(entry => entry.Value == player.Id))
             tokens.TryRemove(token);
-        foreach (var (connection, abort) in connections.Where(entry => entry.Key.PlayerId == player.Id))
-            _ = connection.ShutOutAsync(player.Choose(Players.Moved), abort);
+        foreach (var connection in connections.Where(connection => connection.PlayerId == player.Id))
+            _ = connection.ShutOutAsync(player.Choose(Players.Moved));
     });
 
     /// <summary>Sends to all who are on a topic. Belongs within the database's work.</summary>
@@ -69,7 +68,7 @@ internal sealed class ChannelHub
     }
 
     /// <summary>Belongs within the database's work.</summary>
-    public IEnumerable<Member> MembersOf(string topic) => connections.Keys.SelectMany(connection => connection.Members).Where(member => member.Topic == topic);
+    public IEnumerable<Member> MembersOf(string topic) => connections.SelectMany(connection => connection.Members).Where(member => member.Topic == topic);
 
     public void AddTo(IEndpointRouteBuilder routes)
     {
@@ -89,29 +88,27 @@ internal sealed class ChannelHub
         }
 
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var connection = new Connection(socket, AddressFor(context), context.Request.Path.Value!.TrimStart('/'), playerId, world);
-        connections[connection] = context.Abort;
-        ImmutableInterlocked.Update(ref open, known => known.Add(connection));
+        var connection = new Connection(socket, context, playerId, world);
+        ImmutableInterlocked.Update(ref connections, open => open.Add(connection));
         try
         {
             await connection.RunAsync(context.RequestAborted);
         }
         finally
         {
-            connections.TryRemove(connection, out _);
-            ImmutableInterlocked.Update(ref open, known => known.Remove(connection));
+            ImmutableInterlocked.Update(ref connections, open => open.Remove(connection));
         }
     }
 
     /// <summary>A fault that cuts sockets concerns those that are open already.</summary>
     private void CutConnections()
     {
-        foreach (var group in connections.GroupBy(entry => entry.Key.Path))
+        foreach (var group in connections.GroupBy(connection => connection.Path))
         {
             if (world.Faults.Take(group.Key, fault => fault.Kind == FaultKind.Cut) is null)
                 continue;
-            foreach (var (_, abort) in group)
-                abort();
+            foreach (var connection in group)
+                connection.Abort();
         }
     }
 }

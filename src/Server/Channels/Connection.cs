@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Net.WebSockets;
 using System.Text.Json;
 using System.Threading.Channels;
+using Microsoft.AspNetCore.Http;
 using Server.Api;
 using Server.Faults;
 using Server.State;
@@ -9,7 +10,7 @@ using Server.State;
 namespace Server.Channels;
 
 /// <summary>The socket of one game: a line of messages each way, and the topics that the player is on.</summary>
-internal sealed class Connection(WebSocket socket, string address, string path, int playerId, World world)
+internal sealed class Connection(WebSocket socket, HttpContext context, int playerId, World world)
 {
     private const int LongestMessage = 1 << 16;
 
@@ -22,9 +23,9 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
     private int handled;
     private int sent;
 
-    public string Address => address;
+    public string Address { get; } = ChannelHub.AddressFor(context);
 
-    public string Path => path;
+    public string Path { get; } = context.Request.Path.Value!.TrimStart('/');
 
     public int PlayerId => playerId;
 
@@ -54,14 +55,16 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
     }
 
     /// <summary>Hears and says no more, but for the reason. A game that does not answer it is cut off.</summary>
-    public async Task ShutOutAsync(string reason, Action abort)
+    public async Task ShutOutAsync(string reason)
     {
         end = reason;
         outgoing.Writer.TryComplete();
         await Task.WhenAny(ended.Task, Task.Delay(patience));
         if (!ended.Task.IsCompleted)
-            abort();
+            Abort();
     }
+
+    public void Abort() => context.Abort();
 
     /// <summary>Goes out once the work that sends it has committed.</summary>
     public void Send(Frame frame)
@@ -86,7 +89,7 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
 
     private static bool IsEnd(Exception error) => error is WebSocketException or OperationCanceledException;
 
-    private bool IsLost() => world.Faults.Take(path, fault => fault.Kind == FaultKind.Silent) is not null;
+    private bool IsLost() => world.Faults.Take(Path, fault => fault.Kind == FaultKind.Silent) is not null;
 
     private async Task SendAllAsync(CancellationToken cancel)
     {
@@ -141,7 +144,7 @@ internal sealed class Connection(WebSocket socket, string address, string path, 
         }
         catch (JsonException error)
         {
-            world.Log($"A message on {path} breaks the contract: {error.Message}");
+            world.Log($"A message on {Path} breaks the contract: {error.Message}");
             return;
         }
 

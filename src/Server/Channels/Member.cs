@@ -21,15 +21,10 @@ internal sealed class Member(Connection connection, string topic, string? joinRe
 
     public void Send(object payload) => connection.Send(new Frame(topic, "receive_message", null, payload));
 
-    /// <summary>Ends the membership as a failure; the player's game joins again by itself.</summary>
-    public void Fail() => End("phx_error");
-
-    /// <summary>Ends the membership for good.</summary>
-    public void Close() => End("phx_close");
-
-    private void End(string reason)
+    /// <summary>Ends the membership.</summary>
+    public void Close()
     {
         connection.Leave(topic);
-        connection.Send(new Frame(topic, reason, joinRef, new { }));
+        connection.Send(new Frame(topic, "phx_close", joinRef, new { }));
     }
 }

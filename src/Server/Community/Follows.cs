@@ -57,8 +57,8 @@ internal sealed class Follows(World world)
             return false;
         var id = Ids("insert into follows (follower_id, followed_id) values ($1, $2) returning id", follower.Id, followed.Id)[0];
         var profile = world.Documents.Load<Profile>(followed.Id);
-        if (!profile.HasNewFollower)
-            (profile.HasNewFollower, profile.FirstNewFollow) = (true, id);
+        // The id of a follow that was taken back is given out again.
+        profile.FirstNewFollow = Math.Min(profile.FirstNewFollow ?? id, id);
         return true;
     }
 
@@ -66,7 +66,7 @@ internal sealed class Follows(World world)
         world.Database.Execute("delete from follows where follower_id = $1 and followed_id = $2", follower.Id, followed.Id);
 
     /// <summary>Whether the player has a follower whom they have not found among theirs yet.</summary>
-    public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id) is { HasNewFollower: true, FirstNewFollow: var first }
+    public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id).FirstNewFollow is { } first
         && Ids("select 1 from follows where followed_id = $1 and id >= $2 limit 1", player.Id, first).Count > 0;
 
     private List<int> Ids(string statement, params ReadOnlySpan<object?> values) => world.Database.Query(statement, row => row.GetInt32(0), values);

@@ -24,7 +24,7 @@ internal static class PreparedCommunity
         profile.Comment = new("よろしくおねがいします！", "Always glad of a good battle!");
         profile.TitleIds = [4, 101, 9];
         world.Community.Boards.MarkSeen(player, world.Community.Boards.Read(player, player).Select(message => message.Id));
-        (profile.HasNews, profile.HasNewTitle, profile.HasNewFollower) = (false, false, false);
+        (profile.HasNews, profile.HasNewTitle, profile.FirstNewFollow) = (false, false, null);
     }
 
     /// <summary>Some follow each other, some the player alone follows, and the rest only follow the player.</summary>

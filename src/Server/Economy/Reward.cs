@@ -20,8 +20,6 @@ internal sealed record Reward(RewardKind Kind, int Count, int? MasterId = null)
 
     public static Reward Title(int id) => new(RewardKind.Title, 1, id);
 
-    public static Reward Plate(int id) => new(RewardKind.Plate, 1, id);
-
     public static Reward Box(int id, int count = 1) => new(RewardKind.TreasureBox, count, id);
 
     public static Reward Tickets(int id, int count = 1) => new(RewardKind.PackTicket, count, id);

@@ -32,8 +32,7 @@ internal sealed class GuildChat(World world) : ITopic
         Join = 0,
         Talk = 1,
         Leave = 2,
-        Change = 3,
-        Delete = 4,
+        Delete = 3,
     }
 
     public bool Admits(Member newcomer) => GuildOf(newcomer) is not null;
@@ -86,16 +85,10 @@ internal sealed class GuildChat(World world) : ITopic
         return true;
     }
 
-    /// <summary>The guild has changed, or who is in it and as what: its members look anew, and whoever is none any more is shut out.</summary>
-    public void TellChange(int guildId)
+    public void ShutOutStrangers(int guildId)
     {
-        foreach (var listener in Listeners(guildId))
-        {
-            if (GuildOf(listener) is null)
-                listener.Close();
-            else
-                listener.Send(new { action = (int)Happening.Change });
-        }
+        foreach (var stranger in Listeners(guildId).Where(listener => GuildOf(listener) is null))
+            stranger.Close();
     }
 
     private static object Describe(Happening action, Player player, long timestamp, string text) =>

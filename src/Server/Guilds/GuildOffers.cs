@@ -44,10 +44,9 @@ internal sealed class GuildOffers(World world, bool areInvitations)
             return false;
         foreach (var reader in ReadersOf(guildId, player))
         {
+            // The id of an offer that has ended is given out again.
             var profile = world.Documents.Load<Profile>(reader);
-            if (!world.Guilds.HasNewsFor(world.Players.Find(reader)!))
-                profile.FirstNewOffer = id;
-            profile.HasGuildNews = true;
+            profile.FirstNewOffer = Math.Min(profile.FirstNewOffer ?? id, id);
         }
 
         return true;

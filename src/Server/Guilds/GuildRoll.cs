@@ -100,13 +100,9 @@ internal sealed class GuildRoll
         return id;
     }
 
-    public void Save(Guild guild)
-    {
-        world.Database.Execute(
-            "update guilds set name = $2, description_ja = $3, description_en = $4, accept_condition = $5 where id = $1",
-            Checked(guild).Id, guild.Name, guild.Description.Japanese, guild.Description.English, guild.AcceptCondition);
-        Chat.TellChange(guild.Id);
-    }
+    public void Save(Guild guild) => world.Database.Execute(
+        "update guilds set name = $2, description_ja = $3, description_en = $4, accept_condition = $5 where id = $1",
+        Checked(guild).Id, guild.Name, guild.Description.Japanese, guild.Description.English, guild.AcceptCondition);
 
     /// <summary>All other offers of the player end, and with the last place all of the guild's.</summary>
     /// <exception cref="Refusal">The player is in a guild, or this one is full.</exception>
@@ -118,10 +114,9 @@ internal sealed class GuildRoll
             throw GuildCode.Full.Refuse();
         world.Database.Execute("insert into guild_members (player_id, guild_id, role) values ($1, $2, $3)", player.Id, guildId, role);
         world.Database.Execute("delete from guild_offers where player_id = $1 or (guild_id = $2 and $3)", player.Id, guildId, IsFull(guildId));
-        Chat.TellChange(guildId);
         if (player.IsResident)
             return;
-        world.Documents.Load<Profile>(player.Id).HasGuildNews = false;
+        world.Documents.Load<Profile>(player.Id).FirstNewOffer = null;
         world.Deeds.Tell(player, new Deed(DeedKind.GuildJoined));
         Residents.OnJoined(guildId, player);
     }
@@ -130,41 +125,36 @@ internal sealed class GuildRoll
     public void Accept(int guildId, Player player)
     {
         Admit(guildId, player);
-        world.Documents.Load<Profile>(player.Id).HasGuildNews = true;
+        world.Documents.Load<Profile>(player.Id).FirstNewOffer = 0;
     }
 
     /// <summary>Whether a guild has something new for a player, and it is still there: offers are taken back, and memberships end.</summary>
-    public bool HasNewsFor(Player player)
+    public bool HasNewsFor(Player player) => world.Documents.Load<Profile>(player.Id).FirstNewOffer is { } first && MembershipOf(player) switch
     {
-        var profile = world.Documents.Load<Profile>(player.Id);
-        return profile.HasGuildNews && MembershipOf(player) switch
-        {
-            null => Invitations.AnySince(profile.FirstNewOffer, "player_id", player.Id),
-            { Role: Role.Member } => true,
-            { GuildId: var guildId } => Requests.AnySince(profile.FirstNewOffer, "guild_id", guildId),
-        };
-    }
+        null => Invitations.AnySince(first, "player_id", player.Id),
+        { Role: Role.Member } => true,
+        { GuildId: var guildId } => Requests.AnySince(first, "guild_id", guildId),
+    };
 
     public void Appoint(Player member, Role role)
     {
         world.Database.Execute("update guild_members set role = $2 where player_id = $1", member.Id, role);
         // Requests are no longer theirs to answer.
         if (role == Role.Member)
-            world.Documents.Load<Profile>(member.Id).HasGuildNews = false;
-        Chat.TellChange(MembershipOf(member)!.GuildId);
+            world.Documents.Load<Profile>(member.Id).FirstNewOffer = null;
     }
 
     public void Remove(int guildId, Player member)
     {
         world.Database.Execute("delete from guild_members where player_id = $1", member.Id);
-        Chat.TellChange(guildId);
+        Chat.ShutOutStrangers(guildId);
     }
 
     public void Dissolve(int guildId)
     {
         world.Database.Execute("delete from guilds where id = $1", guildId);
         world.Community.Rankings.ForgetGuild(guildId);
-        Chat.TellChange(guildId);
+        Chat.ShutOutStrangers(guildId);
     }
 
     private Guild Checked(Guild guild)

@@ -47,8 +47,7 @@ internal static class PreparedRewards
     /// <summary>What their profile and rank say that they have done.</summary>
     private static List<Deed> VeteransDeeds(World world, Player player)
     {
-        var seat = Seat.Of(0, player);
-        var win = new BattleFought(new Match(0, BattleType.VersusRate, [seat]), seat, BattleResult.Win, EndReason.LeaderBroken);
+        var win = new BattleFought(new Match(0, BattleType.VersusRate, [Seat.Of(0, player)]), BattleResult.Win, EndReason.LeaderBroken);
         var episode = win with { Match = win.Match with { Type = BattleType.Story }, IsFirstClear = true };
         return
         [

@@ -1,5 +1,4 @@
 using Server.Community;
-using Server.State;
 
 namespace Server.Home;
 
@@ -21,7 +20,7 @@ internal sealed record Season(int Number, DateTime Begin)
     public static Season On(DateTime time)
     {
         var begin = new Term(Period.Season, time).Begin;
-        return new(Math.Max((begin.Year - FirstYear) * mottoes.Length + QuarterOf(begin), 0) + 1, begin);
+        return new((begin.Year - FirstYear) * mottoes.Length + QuarterOf(begin) + 1, begin);
     }
 
     private static int QuarterOf(DateTime time) => (time.Month - 1) / 3;

@@ -12,27 +12,22 @@ namespace Server.Resources;
 /// </summary>
 internal sealed class ContentFolder(string root)
 {
-    private int? version;
-
     public string Root { get; } = Path.GetFullPath(root);
 
-    /// <summary>The data version that games are told to use; the newest that there is unless one is set.</summary>
+    /// <summary>The data version that games are told to use: the newest that there is.</summary>
     public int Version
     {
-        get => version ?? FindNewest();
-        set => version = value;
+        get
+        {
+            var bundles = new DirectoryInfo(Path.Combine(Root, "bundles"));
+            if (!bundles.Exists)
+                return 0;
+            return bundles.EnumerateDirectories()
+                .Select(folder => int.TryParse(folder.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0)
+                .DefaultIfEmpty()
+                .Max();
+        }
     }
 
     public string TableFile(string table) => Path.Combine(Root, "tables", table + ".json");
-
-    private int FindNewest()
-    {
-        var bundles = new DirectoryInfo(Path.Combine(Root, "bundles"));
-        if (!bundles.Exists)
-            return 0;
-        return bundles.EnumerateDirectories()
-            .Select(folder => int.TryParse(folder.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0)
-            .DefaultIfEmpty()
-            .Max();
-    }
 }

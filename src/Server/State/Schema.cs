@@ -28,6 +28,7 @@ internal static class Schema
         .. GivenAnswers.Migrations,
         .. Population.Migrations,
         .. BattleStore.Migrations,
+        .. Profile.Migrations,
         .. Follows.Migrations,
         .. Boards.Migrations,
         .. Scores.Migrations,

@@ -20,7 +20,6 @@ internal sealed class World : IDisposable
         Time = new SteadyTime(options.Time);
         Random = options.Seed is { } seed ? new Random(seed) : new Random();
         Log = options.Log;
-        OldestClient = options.OldestClient;
         Content = new ContentFolder(options.ContentFolder);
         Tables = new MasterTables(Content, Log);
         if (options.ReadsAhead)
@@ -37,8 +36,6 @@ internal sealed class World : IDisposable
         Residents = new Population(this);
         Faults = new FaultSwitches(Time);
         Channels = new ChannelHub(this);
-        if (options.IsUnderTest)
-            Channels.Add("echo", new EchoTopic(Channels));
         Rooms = new Rooms(this);
         Channels.Add("rooms", new RoomTopic(this));
         Channels.Add("watcher", Rooms.Spectators);
@@ -57,8 +54,6 @@ internal sealed class World : IDisposable
     public Random Random { get; }
 
     public Action<string> Log { get; }
-
-    public Version? OldestClient { get; }
 
     public ContentFolder Content { get; }
 

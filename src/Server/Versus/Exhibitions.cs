@@ -36,7 +36,7 @@ internal sealed class Exhibitions(World world)
     public void Play(Match match)
     {
         if (FindStart(match) is not null && world.Rooms.Store.Find(match.Id) is null)
-            world.Rooms.Begin(new Lobby(world, match), []);
+            world.Rooms.Begin(match, []);
     }
 
     private void Renew()

@@ -76,7 +76,7 @@ public sealed class RestartTests : IDisposable
     private int Restart(EngineRestartType type)
     {
         var socket = NetworkManager.WebSocketServer!;
-        socket.Connect(game.Server.IssueGuestToken(), game.SocketAddress);
+        socket.Connect(game.Server.World.Channels.IssueToken(0), game.SocketAddress);
         game.Await(() => socket.IsConnected, "There is no connection");
         GameEngineRestarter.Restart(type);
         GameEngineRestarter.Restart(EngineRestartType.ErrorRestart);

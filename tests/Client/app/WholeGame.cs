@@ -70,7 +70,6 @@ internal sealed class WholeGame : IDisposable
             bundle.AddText("news", "news");
         });
         Publish(2, [.. program.Value.Where(bundle => bundle.Name != "pref_app"), new MadeBundle("pref_app", "") { File = changed }]);
-        Server.DataVersion = 2;
     }
 
     /// <summary>Everything that was written to the log since the last call.</summary>
@@ -102,7 +101,7 @@ internal sealed class WholeGame : IDisposable
             return;
         GameEngine.Instance!.UserDataManager!.RegisterUser("Mika", "ja", null);
         Await(() => ClientIdHelper.HasClientId, "There is no account");
-        Server.SkipTutorial(ClientIdHelper.ClientId!);
+        screen.Server!.GiveBeginnerCards();
         GameDatabase.PlayerSettings.FinishTutorial = true;
     }
 

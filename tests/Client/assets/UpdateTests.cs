@@ -147,16 +147,13 @@ public sealed class UpdateTests : IDisposable
             using var server = new LocalServer(TimeProvider.System);
             using var game = new KilledGame(KilledUpdate.Role, (KilledUpdate.ServerVariable, server.Game.ApiAddress.AbsoluteUri));
             Publisher.Ship(KilledUpdate.ShippedFor(game.Folder));
-            for (var version = 1; version <= Kills + 1; version++)
-                Publisher.Publish(server.ContentFolder, version, [.. Bundles(version)]);
-
+            Publisher.Publish(server.ContentFolder, 1, [.. Bundles(1)]);
             var random = new Random(side);
             for (var version = 1; version <= Kills; version++)
             {
-                server.Game.DataVersion = version;
                 Assert.EndsWith(string.Join(' ', Bundles(version).Select(bundle => $"{bundle.Name}={bundle.Text}")), game.Start());
 
-                server.Game.DataVersion = version + 1;
+                Publisher.Publish(server.ContentFolder, version + 1, [.. Bundles(version + 1)]);
                 server.Game.Requests.Take();
                 var end = game.Tell("update");
                 for (var left = random.Next(20); left > 0 && !end.IsCompleted; Thread.Yield())

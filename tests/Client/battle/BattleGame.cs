@@ -10,6 +10,7 @@ using Game.Events;
 using Requests;
 using Server;
 using Server.Battle;
+using Server.State;
 using Xunit;
 
 namespace Client.Tests;
@@ -25,7 +26,7 @@ internal sealed class BattleGame : IDisposable
     private readonly GameScreen screen = new();
     private readonly LocalServer server;
     private readonly List<string> errors = [];
-    private long roomId;
+    private Room? room;
 
     public BattleGame()
     {
@@ -68,19 +69,22 @@ internal sealed class BattleGame : IDisposable
     public void Connect(ScriptedBattle script, BattleType type = BattleType.Free)
     {
         Leave();
-        (roomId, var token) = Server.OpenRoom(GameDatabase.Player.OpenID, script);
-        BattleConnectManager.Connect(new BattleConnectData(roomId, token, type, server.SocketAddress, 1), null, true);
+        BattleConnectManager.Connect(MakeTicket(type, player => room = ScriptedLobby.Open(Server.World, player, script)), null, true);
     }
 
     /// <summary>Sees the last battle from its beginning.</summary>
     public void Watch()
     {
         Leave();
-        var ticket = new BattleConnectData(roomId, Server.Watch(GameDatabase.Player.OpenID, roomId), BattleType.Free, server.SocketAddress);
+        var ticket = MakeTicket(BattleType.Free, player =>
+        {
+            Server.World.Rooms.Add(room!);
+            Server.World.Rooms.Spectators.TryAdmit(player.Id, room!.Match.Id, 0);
+        });
         (BattleConnectManager.Watching.IsWatching, BattleConnectManager.Watching.TargetOpenId) = (true, GameDatabase.Player.OpenID);
         BattleConnectManager.Connect(ticket with { TopicId = BattleConnectData.WatcherTopic }, () => BattleConnectManager.Channel!.OnWatchingConnected += () =>
         {
-            RequestBuilder.SetBattleRequestBuilder(new BattleRequests(BattleConnectManager.Channel, 1, roomId));
+            RequestBuilder.SetBattleRequestBuilder(new BattleRequests(BattleConnectManager.Channel, 1, ticket.RoomId));
             RequestBuilder.Battle!.SimpleMessage(ActionCode.WatchingInitialResponse, false, false);
         }, true);
         Await(() => BattleManager.Instance is { IsLoaded: true });
@@ -148,6 +152,13 @@ internal sealed class BattleGame : IDisposable
         BattleManager.DebugLeave();
         AwaitHome();
     }
+
+    private BattleConnectData MakeTicket(BattleType type, Action<Player> enter) => Server.World.Database.Run(() =>
+    {
+        var player = Server.World.Players.FindByOpenId(GameDatabase.Player.OpenID)!;
+        enter(player);
+        return new BattleConnectData(room!.Match.Id, Server.World.Channels.IssueToken(player.Id), type, server.SocketAddress, 1);
+    });
 
     private void AwaitHome() => Await(() => WholeGame.IsOpen("HomeScreen") && TransitionManager.Instance is { IsTransitioning: false });
 

@@ -428,8 +428,10 @@ public sealed class BattleTests : IDisposable
     [Fact]
     public void After_a_lost_message_a_battle_that_cannot_be_resumed_leads_to_the_title()
     {
-        var script = new ScriptedBattle([Join, Dialogue, TurnEnd with { IsAfterGap = true }]) { Setup = Field };
+        var script = new ScriptedBattle([Join, Dialogue]) { Setup = Field };
         game.Enter(script);
+        game.Await(() => script.IsOver);
+        BattleConnectManager.Channel!.AddReceiveMassge(RelayMessage.Create("""{"payload":{"_status":{"action_code":1014,"transaction_id":9,"previous_transaction_id":8}}}"""));
         game.Tap(ErrorButton);
         game.Await(() => Hud.FrontDialogManager.GetComponentsBelow<Label>().Any(label => label.Text.Contains("1014")));
         game.Tap(ErrorButton);

@@ -19,8 +19,6 @@ internal static class Script
     /// <summary>Takes some seconds, and changes nothing.</summary>
     public static BattleMessage Dialogue => new(1015, "DialogueStep", new { dialogue = new { dialogue_id = 0 } }) { Answer = 15 };
 
-    public static BattleMessage TurnEnd => new(1014, "TurnEndStep") { Answer = 19, Turn = 2 };
-
     public static object Owner(int card, int sp = 6) => new { user_id = Own, type = 0, card_index = card, skill_id = Attack, sp };
 
     public static BattleMessage Action(int card, params int[] skills) =>

@@ -315,9 +315,9 @@ public sealed class RoomTests : IAsyncLifetime
         var room = World.Database.Run(() =>
         {
             var seats = World.Residents.All().Take(2).Select((one, side) => Seat.Of(side, one).WithDeck(World.Documents.Load<DeckList>(one.Id).Decks[0], World.Tables).PlayedAt(2));
-            var lobby = World.Rooms.Open(BattleType.VersusFree, [.. seats]);
-            World.Rooms.Begin(lobby, []);
-            return lobby.Match.Id;
+            var match = World.Rooms.Arrange(BattleType.VersusFree, [.. seats]);
+            World.Rooms.Begin(match, []);
+            return match.Id;
         });
 
         Assert.Equal(ActionCode.BattleResult, CodeOf((await WatchAsync(room))[^1]));

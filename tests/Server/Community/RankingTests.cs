@@ -182,7 +182,7 @@ public sealed class RankingTests : IAsyncLifetime
                 var before = standing.Copy();
                 if (type == BattleType.VersusRate)
                     Ladder.Book(standing, result, false, before);
-                world.Deeds.Tell(player, new BattleFought(new Match(1, type, [seat]), seat, result, EndReason.GivenUp)
+                world.Deeds.Tell(player, new BattleFought(new Match(1, type, [seat]), result, EndReason.GivenUp)
                 {
                     BattlePointsGained = standing.BattlePoint - before.BattlePoint, MainElement = Element.Fire, ShieldsBroken = 3, Conflicts = 1, SpellsPlayed = 2,
                 });

@@ -28,8 +28,6 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
 
     public event Action<List<ChatMessage>>? OnAllEventsUpdated;
 
-    public event Action? OnGuildChanged;
-
     /// <summary>Somebody else has deleted the message of this timestamp.</summary>
     public event Action<long>? OnMessageDeleted;
 
@@ -116,12 +114,6 @@ public sealed class ChatRoomChannel : WebSocketChannelBase
     {
         if (!message.TryDeserializePayload(out ChatMessageReceiveData? frame) || frame is null)
             return;
-        if (frame.Action == (int)ChatEvents.Change)
-        {
-            OnGuildChanged?.Invoke();
-            return;
-        }
-
         if (frame.Action == (int)ChatEvents.Delete)
         {
             Forget(frame.TimeStamp);

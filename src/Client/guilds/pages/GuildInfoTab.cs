@@ -45,6 +45,7 @@ public sealed class GuildInfoTab : UIBase
         guildEditButton.SetClickCallback(() => Open("GuildUpdateDialog", result => result == DialogResult.Yes));
         guildLeaveButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_14", "SNS/SNS_15", this.guild.Name, () => Quit(GameUrlBuilder.Guild.Leave(), "SNS/SNS_46", "SNS/SNS_78"), isDangerous: true));
         guildDeleteButton.SetClickCallback(() => GuildUtil.Ask("SNS/SNS_71", "SNS/SNS_72", this.guild.Name, () => Quit(GameUrlBuilder.Guild.Delete(), "SNS/SNS_71", "SNS/SNS_76"), isDangerous: true));
+        _ = new LiveList(guildMemberScroller, () => GuildUtil.LoadOwnGuild(this, updateGuildDisplay, isMask: false));
         guildMemberScroller.OnInit(new GuildMemberScrollItemData(guild.MembersByRole()), () =>
         {
             updateGuildDisplay(guild);
@@ -53,9 +54,6 @@ public sealed class GuildInfoTab : UIBase
     }
 
     public void OnEnterTab() => GuildUtil.LoadOwnGuild(this, updateGuildDisplay);
-
-    /// <summary>Somebody else has changed the guild, which must not take the player's hand off the page.</summary>
-    public void Follow() => GuildUtil.LoadOwnGuild(this, updateGuildDisplay, isMask: false);
 
     private void updateGuildDisplay(Guild loaded)
     {

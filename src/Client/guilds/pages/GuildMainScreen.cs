@@ -55,7 +55,6 @@ public sealed class GuildMainScreen : GuildPage
         guildInfoTab = GameUtility.MakeClone(infoTabTemplate, tabDisplayTransform)!;
         guildMemberListTab = GameUtility.MakeClone(memberListTabTemplate, tabDisplayTransform)!;
         var unready = 3;
-        guildChatTab.GuildChanged += Follow;
         guildChatTab.Initialize(chatBadge, rootScreenManager, () => unready--);
         guildInfoTab.Initialize(rootScreenManager, ScreenManager, guild, () => unready--);
         guildMemberListTab.Initialize(guild, () => unready--);
@@ -64,15 +63,6 @@ public sealed class GuildMainScreen : GuildPage
         tabButtonGroup.OnActiveToggleTouched += OnToggleClicked;
         SetAlpha(1);
         FinishLoading();
-    }
-
-    /// <summary>The other tab is loaded anew when the player turns to it.</summary>
-    private void Follow()
-    {
-        if (currTabName == Members)
-            guildMemberListTab.Follow();
-        else
-            guildInfoTab.Follow();
     }
 
     private void switchTab(string tabName)

@@ -15,15 +15,12 @@ public sealed class GuildMemberListTab : UIBase
     public void Initialize(Guild guild, Action? initCallback)
     {
         followScrollView.Initialize(Watchable(guild));
-        followScrollView.Follow(Follow);
+        followScrollView.Follow(() => GuildUtil.LoadOwnGuild(this, guild => Display(guild, isFromFirst: false), isMask: false));
         numMembersText.Text = guild.NumMembersText;
         Engine.Timer.After(0, () => initCallback?.Invoke(), this);
     }
 
     public void OnEnterTab() => GuildUtil.LoadOwnGuild(this, guild => Display(guild, isFromFirst: true));
-
-    /// <summary>Somebody has changed the guild, which must not take the player's hand off the list.</summary>
-    public void Follow() => GuildUtil.LoadOwnGuild(this, guild => Display(guild, isFromFirst: false), isMask: false);
 
     private static List<FollowUserData> Watchable(Guild guild)
     {

@@ -137,11 +137,7 @@ public sealed partial class ScenraStarter : Component
     /// <summary>Ends the scenario that plays at its next frame.</summary>
     public void SetScenarioSkipEnabled() => isSkipped = true;
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTopPosY(skipButton.Transform, 0);
-    }
+    protected override void OnStarted() => SafeAreaLayout.SetTopPosY(skipButton.Transform, 0);
 
     protected override void OnUpdated()
     {

@@ -9,15 +9,11 @@ namespace Server.Battle;
 /// The deed of each player of a battle, told once as it ends. Experience, first clear, deck record and rank are booked by then;
 /// listeners may add to what the result screen shows.
 /// </summary>
-internal sealed record BattleFought(Match Match, Seat Seat, BattleResult Result, EndReason Reason) : Deed(DeedKind.BattleFought)
+internal sealed record BattleFought(Match Match, BattleResult Result, EndReason Reason) : Deed(DeedKind.BattleFought)
 {
-    public Scenario? Scenario { get; init; }
-
     public bool IsFirstClear { get; init; }
 
     public int BattlePointsGained { get; init; }
-
-    public int RatingPointsGained { get; init; }
 
     /// <summary>The element that most cards of the deck have.</summary>
     public Element MainElement { get; init; }
@@ -35,8 +31,6 @@ internal sealed record BattleFought(Match Match, Seat Seat, BattleResult Result,
     public int UnitsSummoned { get; init; }
 
     public int UnitsRevived { get; init; }
-
-    public int UnitsRankedUp { get; init; }
 
     /// <summary>Granted and shown once all listeners have heard the deed; they may add their own, such as a treasure box.</summary>
     public List<Reward> Rewards { get; init; } = [];

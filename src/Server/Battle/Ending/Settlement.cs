@@ -52,7 +52,6 @@ internal sealed class Settlement(World world, Match match, Playthrough play)
         {
             IsFirstClear = isFirstClear,
             BattlePointsGained = standing.BattlePoint - before.BattlePoint,
-            RatingPointsGained = standing.RatingPoint - before.RatingPoint,
             Rewards = [.. isFirstClear ? scenario!.Rewards : isCleared ? scenario!.LaterRewards : []],
         };
         world.Ledger.Grant(player, Reward.Exp(ExperienceFor(seat, result)));
@@ -95,9 +94,8 @@ internal sealed class Settlement(World world, Match match, Playthrough play)
         var steps = play.Moments.Select(moment => moment.Step).ToList();
         var placings = steps.OfType<Step.Placed>().Select(placed => placed.Placings[seat.Side]).ToList();
         var atStart = play.Before(0)[BattleState.Other(seat.Side)];
-        return new BattleFought(match, seat, result, outcome.Reason)
+        return new BattleFought(match, result, outcome.Reason)
         {
-            Scenario = scenario,
             MainElement = own.Cards.Aggregate(new ElementLevels(), (counts, card) => counts.Add(card.Element, 1)).Highest,
             Turns = play.State.Turn,
             ShieldsBroken = Enumerable.Range(0, other.Shields.Length).Count(index => other.LifeOfShield(index) == 0 && atStart.LifeOfShield(index) > 0),
@@ -105,7 +103,6 @@ internal sealed class Settlement(World world, Match match, Playthrough play)
             SpellsPlayed = own.SpellsPlayed,
             UnitsSummoned = placings.Count(placing => placing.Tile is not null),
             UnitsRevived = placings.Sum(placing => placing.Revivals.Count),
-            UnitsRankedUp = steps.OfType<Step.RankedUp>().SelectMany(ranked => ranked.Cards).Count(card => card.Side == seat.Side),
         };
     }
 

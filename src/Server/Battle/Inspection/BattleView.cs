@@ -34,8 +34,6 @@ public sealed class BattleView
 
     public SideView Other => SideView.Of(state[BattleState.Other(side)]);
 
-    public IReadOnlyList<ChoiceView> LegalChoices => AwaitsChoice ? [.. Legal.Choices(state, side).Select(Describe)] : [];
-
     internal Choice? Solved { get; init; }
 
     /// <summary>What the scenario's solution says, else what the computer would choose in this seat; always the same for one step and level.</summary>

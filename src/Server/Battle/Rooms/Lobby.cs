@@ -23,9 +23,6 @@ internal sealed class Lobby(World world, Match match) : IRoom
 
     public Match Match { get; private set; } = match;
 
-    /// <summary>Is played in place of the rules.</summary>
-    public ScriptedBattle? Script { get; set; }
-
     /// <summary>The host is there, and nobody else.</summary>
     public bool AwaitsGuest => HasFreeSeat && present.ContainsKey(Host);
 
@@ -99,7 +96,7 @@ internal sealed class Lobby(World world, Match match) : IRoom
         }
 
         timeout?.Dispose();
-        world.Rooms.Begin(this, present.Values);
+        world.Rooms.Begin(Match, present.Values);
     }
 
     public void GiveUp(Seat seat)

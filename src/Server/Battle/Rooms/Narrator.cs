@@ -14,9 +14,6 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
     public const int StartId = 1;
     public const int ReadyId = 2;
 
-    /// <summary>By how much a message after a scripted gap misses the chain.</summary>
-    private const int Gap = 1000;
-
     private static readonly BattleMessage beginning = new(ActionCode.GameStart, "PlacingStep") { NextPhase = "PlacingPhase" };
 
     /// <summary>The id of the last message in the chain.</summary>
@@ -39,8 +36,6 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
     public JsonObject Step(int step)
     {
         var message = battle.Tell(step);
-        if (message.IsAfterGap)
-            LastId += Gap;
         return Compose(step, message, message.Log);
     }
 
@@ -64,12 +59,11 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
         return resume;
     }
 
-    private JsonObject Compose(int step, BattleMessage message, IEnumerable<LogLine>? log)
+    private JsonObject Compose(int step, BattleMessage message, IEnumerable<LogLine> log)
     {
         var actor = match.Seats.FirstOrDefault(one => one.Number == message.Actor) ?? seat;
         var payload = Make(message.Code, actor, message.Body).At(message);
-        if (log is not null)
-            payload["battle_history"] = Envelopes.Write(log.Select(line => IsForSpectator ? line.ForSpectator(seat, match.OpponentOf(seat)) : line.ForPlayer()));
+        payload["battle_history"] = Envelopes.Write(log.Select(line => IsForSpectator ? line.ForSpectator(seat, match.OpponentOf(seat)) : line.ForPlayer()));
         return Chain(payload, IdOf(step));
     }
 

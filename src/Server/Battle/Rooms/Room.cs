@@ -74,7 +74,7 @@ internal sealed class Room : IRoom
         timeKeeper?.Leave(seat.Side);
 
         // A solo battle waits in the store for as long as it takes.
-        if (timeKeeper is null && Battle is RuledBattle)
+        if (timeKeeper is null)
             Close();
     }
 

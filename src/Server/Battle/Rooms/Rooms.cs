@@ -52,17 +52,6 @@ internal sealed class Rooms(World world) : IDisposable
         };
     }
 
-    /// <summary>Opens a lobby whose battle goes by a list.</summary>
-    public Lobby Open(Player player, ScriptedBattle script)
-    {
-        if (script.Setup is not null)
-            script.Board = BattleJson.Read<Setup>(script.Setup).Build(world.Tables.Catalogue);
-        var computer = new Seat(1, new Phrase("コンピューター", "Computer"), player.PlateId, player.Level);
-        var lobby = Open(BattleType.Free, [Seat.Of(0, player) with { NeedsDeck = false }, computer]);
-        lobby.Script = script;
-        return lobby;
-    }
-
     /// <summary>Lets a battle go on that waits in the store; any other is left as it is.</summary>
     public void TakeUp(long id)
     {
@@ -112,14 +101,18 @@ internal sealed class Rooms(World world) : IDisposable
         });
     }
 
-    public void Begin(Lobby lobby, IEnumerable<Member> members)
+    public void Begin(Match match, IEnumerable<Member> members)
     {
-        var match = lobby.Match;
-        if (lobby.Script is null)
-            Store.Add(match);
-        var room = new Room(world, match, lobby.Script ?? (IBattle)new RuledBattle(world, match, new Playthrough(match.Setup, world.Tables.Catalogue)), -1);
+        Store.Add(match);
+        var room = new Room(world, match, new RuledBattle(world, match, new Playthrough(match.Setup, world.Tables.Catalogue)), -1);
         Add(room);
         room.Open(members);
+    }
+
+    public void Add(IRoom room)
+    {
+        open[room.Match.Id] = room;
+        Guard(room.Match.Id);
     }
 
     public void Remove(IRoom room)
@@ -136,10 +129,4 @@ internal sealed class Rooms(World world) : IDisposable
     }
 
     public void Dispose() => Thinker.Dispose();
-
-    private void Add(IRoom room)
-    {
-        open[room.Match.Id] = room;
-        Guard(room.Match.Id);
-    }
 }

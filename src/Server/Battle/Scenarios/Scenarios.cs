@@ -11,9 +11,6 @@ internal sealed class Scenarios(World world)
 
     private static readonly Lazy<SortedDictionary<int, Scenario>> known = new(ReadAll);
 
-    /// <summary>A player is about to begin a scenario; an area with conditions of its own throws a <see cref="Refusal"/>.</summary>
-    public event Action<Player, Scenario>? Opening;
-
     /// <summary>By id.</summary>
     public static IEnumerable<Scenario> All => known.Value.Values;
 
@@ -23,7 +20,6 @@ internal sealed class Scenarios(World world)
     {
         if (!scenario.IsOpenTo(world.Documents.Load<Clears>(player.Id)))
             throw new Refusal("このバトルにはまだ挑戦できません。", "This battle is not open to you yet.");
-        Opening?.Invoke(player, scenario);
 
         var seat = Hand(Seat.Of(0, player) with { Setup = scenario.Setup.First, NeedsDeck = scenario.NeedsDeck }, scenario.Deck);
 

@@ -6,6 +6,19 @@ namespace Server.Community;
 /// <summary>What a player shows of themselves besides name and plate, and what they have achieved.</summary>
 internal sealed class Profile : IDocument
 {
+    public static readonly Migration[] Migrations =
+    [
+        new(
+            "profiles/seen",
+            """
+            update documents set content = json_set(
+                content,
+                '$.FirstNewFollow', iif(content ->> 'HasNewFollower', content ->> 'FirstNewFollow', null),
+                '$.FirstNewOffer', iif(content ->> 'HasGuildNews', content ->> 'FirstNewOffer', null))
+            where name = 'profile' and json_valid(content);
+            """),
+    ];
+
     public static string Name => "profile";
 
     /// <summary>What a person has typed is the same in both languages.</summary>
@@ -34,17 +47,11 @@ internal sealed class Profile : IDocument
     /// <summary>There is a title that the player has not found among theirs yet.</summary>
     public bool HasNewTitle { get; set; }
 
-    /// <summary>Somebody has followed the player since they last looked at their followers.</summary>
-    public bool HasNewFollower { get; set; }
+    /// <summary>The first follow since the player last looked at their followers.</summary>
+    public int? FirstNewFollow { get; set; }
 
-    /// <summary>The first follow that this news is of.</summary>
-    public int FirstNewFollow { get; set; }
-
-    /// <summary>A guild has invited the player or taken them in, or somebody asks to come into theirs.</summary>
-    public bool HasGuildNews { get; set; }
-
-    /// <summary>The oldest invitation or request that this news is of.</summary>
-    public int FirstNewOffer { get; set; }
+    /// <summary>The first invitation to a guild, or request to their own, that the player has not seen; 0 after a guild has taken them in.</summary>
+    public int? FirstNewOffer { get; set; }
 
     public int CountOf(Feat feat) => Feats.GetValueOrDefault(feat.ToString());
 

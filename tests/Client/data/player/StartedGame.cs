@@ -49,7 +49,7 @@ internal sealed class StartedGame : IDisposable
         var isDone = false;
         Users.RegisterUser("Mika", "ja", _ => isDone = true);
         Stage.Await(() => isDone, "Registering waits for ever");
-        Server.SkipTutorial(ClientIdHelper.ClientId!);
+        server.GiveBeginnerCards();
     }
 
     public void Dispose()

@@ -7,6 +7,7 @@ using Brannock.Relay;
 using Brannock.Serialization;
 using Engine;
 using Server.Faults;
+using Server.Tests;
 using Xunit;
 
 namespace Client.Tests;
@@ -21,6 +22,7 @@ public sealed class WebSocketServerTests : IDisposable
     public WebSocketServerTests()
     {
         host = new LocalServer(stage.Time);
+        EchoTopic.AddTo(host.Game);
         var setUp = new SceneObject("set-up").AddComponent<Host>().StartTask(server.Initialize("battle_server"));
         stage.Await(() => setUp.IsDone);
         stage.EachFrame = server.Update;
@@ -122,7 +124,7 @@ public sealed class WebSocketServerTests : IDisposable
     {
         var isOpen = false;
         server.OnConnected += () => isOpen = true;
-        server.Connect(host.Game.IssueGuestToken(), host.SocketAddress);
+        server.Connect(host.Game.World.Channels.IssueToken(0), host.SocketAddress);
         stage.Await(() => isOpen);
     }
 

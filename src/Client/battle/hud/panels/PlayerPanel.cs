@@ -36,7 +36,7 @@ public sealed class PlayerPanel : Component
     {
         area = BattleManager.Instance!.BattleArea.GetPlayerArea(player.PlayerBattleId);
         nameText.Text = player.Name;
-        GameUtility.LoadPlateSprite(player.Profile.PlateId, sprite => PlateImage.Sprite = sprite);
+        GameUtility.LoadPlateSprite(player.Profile.PlateId, PlateImage.Expect());
         SpText.Initialize(player);
         SpBallController.Initialize(player);
         PlayerLife.Initialize(player);

@@ -15,10 +15,6 @@ public sealed class FontManager : Component
     private readonly Dictionary<string, TextStyle> cachedMaterials = [];
     private readonly Dictionary<string, FontAsset> cachedFonts = [];
 
-    /// <summary>The category of the terms that name a font in each language.</summary>
-    [Fill]
-    private string fontLocalizeCategory = "Font";
-
     public bool IsInitialized { get; private set; }
 
     private static FontManager? Instance => instance.Current;
@@ -50,19 +46,6 @@ public sealed class FontManager : Component
         var request = new FontManagerInitializeRequest();
         StartTask(Load(request));
         return request;
-    }
-
-    /// <summary>The terms that name an asset of a type, by that name.</summary>
-    public Dictionary<string, string> GetFontTerms(Type assetType)
-    {
-        var terms = new Dictionary<string, string>();
-        foreach (var term in Localization.TermsOf(fontLocalizeCategory))
-        {
-            if (FontResourceManager.Find(Localization.Get(term), assetType) is not null)
-                terms.TryAdd(Localization.Get(term), term);
-        }
-
-        return terms;
     }
 
     protected override void OnCreated() => instance.TryBecome(this);

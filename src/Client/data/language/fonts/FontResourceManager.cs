@@ -3,11 +3,9 @@ using Engine;
 /// <summary>Lets terms name the game's fonts; see <see cref="Localization.FindAsset"/>.</summary>
 public sealed class FontResourceManager : Component, ITermAssets
 {
-    public object? LoadFromBundle(string path, Type assetType) => Find(path, assetType);
-
-    internal static object? Find(string name, Type assetType) =>
-        assetType == typeof(FontAsset) ? FontManager.GetFontByName(name)
-        : assetType == typeof(TextStyle) ? FontManager.GetFontMaterialByName(name)
+    public object? LoadFromBundle(string path, Type assetType) =>
+        assetType == typeof(FontAsset) ? FontManager.GetFontByName(path)
+        : assetType == typeof(TextStyle) ? FontManager.GetFontMaterialByName(path)
         : null;
 
     protected override void OnEnabled() => Localization.AssetSources.Insert(0, this);

@@ -4,9 +4,6 @@ public enum ChatEvents
     Talk = 1,
     Leave = 2,
 
-    /// <summary>The guild has changed, or who is in it and as what.</summary>
-    Change = 3,
-
     /// <summary>The writer of a message has deleted it.</summary>
-    Delete = 4,
+    Delete = 3,
 }

@@ -33,9 +33,6 @@ public sealed class GuildChatTab : UIBase
     [Fill]
     private GameLongTap gameLongTap;
 
-    /// <summary>Somebody has changed the guild, or who is in it and as what.</summary>
-    public event Action? GuildChanged;
-
     public void Initialize(SceneObject chatBadge, ScreenManager screenManager, Action initCallback)
     {
         (this.chatBadge, this.screenManager) = (chatBadge, screenManager);
@@ -77,8 +74,6 @@ public sealed class GuildChatTab : UIBase
 
     private static void LogUserLeave(ChatUserLeave left) => Log.Info("[GuildMemberScreen]: チャットルームのユーザーが退室しました");
 
-    private void TellChange() => GuildChanged?.Invoke();
-
     /// <summary>Calls back with the room, or with none where it cannot be entered; not at all once the tab is gone.</summary>
     private void EnsureConnected(Action<ChatRoomChannel?> callback) => ChatManager.Instance?.ConnectToGuildChat(GameDatabase.Player.GuildId, room =>
     {
@@ -100,7 +95,6 @@ public sealed class GuildChatTab : UIBase
         room.OnUserJoin += LogUserJoin;
         room.OnUserLeave += LogUserLeave;
         room.OnAllEventsUpdated += ShowFreshLog;
-        room.OnGuildChanged += TellChange;
         room.OnMessageDeleted += TakeOut;
         ShowRoom();
     }
@@ -116,7 +110,6 @@ public sealed class GuildChatTab : UIBase
         room.OnUserJoin -= LogUserJoin;
         room.OnUserLeave -= LogUserLeave;
         room.OnAllEventsUpdated -= ShowFreshLog;
-        room.OnGuildChanged -= TellChange;
         room.OnMessageDeleted -= TakeOut;
     }
 
@@ -172,10 +165,9 @@ public sealed class GuildChatTab : UIBase
         },
         isMask);
 
-    /// <summary>The connection was lost for a while, and with it perhaps the word of a change.</summary>
+    /// <summary>The connection was lost for a while.</summary>
     private void ShowFreshLog(List<ChatMessage> messages)
     {
-        TellChange();
         if (isOpen)
         {
             GuildUtil.Tell("SNS/SNS_86", "SNS/SNS_87");
