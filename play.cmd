@@ -3,6 +3,8 @@ rem Starts the game; see .\play --help.
 setlocal
 set DOTNET_NOLOGO=1
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
+rem Write protection of what is compiled on the way would slow the start.
+set DOTNET_EnableWriteXorExecute=0
 set game="%~dp0src\Desktop\bin\Release\net10.0\Ninefold.exe"
 
 if "%~1"=="--help" type "%~dp0src\Desktop\help.txt" & exit /b

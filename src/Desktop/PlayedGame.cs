@@ -167,10 +167,6 @@ internal sealed class PlayedGame(Options options) : IDrivenGame
         var realPace = options.Speed == 1 ? window?.PaceOf(stage) : null;
         if (steppedTime is null)
             return () => stage.Frame(realPace!.DrawsNext());
-
-        // The journey's own server tells what it holds back; all else is only slow.
-        if (options.Paced || server is not null)
-            Background.Patience = TimeSpan.FromMinutes(1);
         var speed = window is not null ? options.Speed : HeadlessSpeed;
         if (options.Paced)
             return new ToldPace(stage, steppedTime, driver!, speed).Next;

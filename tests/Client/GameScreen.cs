@@ -16,7 +16,7 @@ internal sealed class GameScreen : IDisposable
 
     public GameTemplates Templates => templates;
 
-    /// <summary>The game's server, where a test has one: no frame runs while an answer of it is on its way.</summary>
+    /// <summary>The game's server, where a test has one: time passes only while nothing is on its way, so that no limit runs out by itself.</summary>
     public LocalServer? Server { get; private set; }
 
     public void Dispose()
@@ -35,7 +35,7 @@ internal sealed class GameScreen : IDisposable
     {
         for (var frame = 0; frame == 0 || frame < seconds * 60; frame++)
         {
-            SpinWait.SpinUntil(() => Background.Count <= (Server?.Game.Faults.Held ?? 0), TimeSpan.FromSeconds(10));
+            SpinWait.SpinUntil(() => Server?.IsAtRest ?? Background.Count == 0, TimeSpan.FromSeconds(10));
             stage.Time.Advance(TimeSpan.FromSeconds(1 / 60.0));
             Stage.Current.Frame();
         }

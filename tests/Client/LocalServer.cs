@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine;
 using Server;
 using Server.State;
 
@@ -37,6 +38,16 @@ internal sealed class LocalServer : IDisposable
 
     /// <summary>Where sockets connect.</summary>
     public string SocketAddress => $"ws://{Game.Address.Authority}{Game.Address.AbsolutePath.TrimEnd('/')}";
+
+    /// <summary>Whether nothing is on its way between the game and this server, but for what a fault holds back.</summary>
+    public bool IsAtRest
+    {
+        get
+        {
+            var (sockets, traffic) = (Stage.Current.Service<SocketTraffic>(), Game.Traffic);
+            return Background.Count <= Game.Faults.Held && sockets.Sent <= traffic.Handled && traffic.Sent <= sockets.Received;
+        }
+    }
 
     /// <summary>Gives the account that the game has just opened its cards and decks, which takes it past the tutorial.</summary>
     public void GiveBeginnerCards()

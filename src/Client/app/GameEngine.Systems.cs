@@ -1,7 +1,6 @@
 using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.AssetBundles.Update;
-using Brannock.Transitions;
 using Engine;
 using Game.Events;
 using Game.Instruction;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Brannock.AssetBundles;
 using Brannock.Network;
-using Brannock.Network.Http;
 using Brannock.Resource;
 using Brannock.SceneManagement;
 using Brannock.ScreenManagement;

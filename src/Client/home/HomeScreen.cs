@@ -1,15 +1,12 @@
 using Brannock.AssetBundles.Utility;
 using Brannock.ScreenManagement;
 using Brannock.Sound;
-using Brannock.UI;
 using Brannock.Utility;
-using Brannock.WebviewManagement;
 using Engine;
 using Game.Const;
 using Game.DeckEdit;
 using Game.Decks;
 using Game.Instruction;
-using Game.Items;
 using Game.States;
 using Requests.Http;
 

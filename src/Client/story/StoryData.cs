@@ -1,4 +1,3 @@
-using Brannock.Network;
 using Engine;
 using Requests.Http;
 

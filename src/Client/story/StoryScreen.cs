@@ -1,6 +1,5 @@
 using Brannock.ScreenManagement;
 using Brannock.Sound;
-using Brannock.UI;
 using Engine;
 using Game.Const;
 using Game.States;
@@ -58,11 +57,7 @@ public sealed class StoryScreen : ScreenBase
 
     public override void Android_OnEnterBackButton() => OnCloseButtonClicked();
 
-    protected override void OnCreated()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTop(headerRectTrans, 0);
-    }
+    protected override void OnCreated() => SafeAreaLayout.SetTop(headerRectTrans, 0);
 
     protected override void OnStarted()
     {

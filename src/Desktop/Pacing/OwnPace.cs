@@ -11,7 +11,6 @@ internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Fun
     /// <summary>In a hurry a window still shows one frame in so many.</summary>
     private const int HurriedSpeed = 200;
 
-    private readonly WorkWatch watch = new();
     private long lastFrame = Stopwatch.GetTimestamp();
 
     /// <summary>One frame in so many is drawn.</summary>
@@ -49,7 +48,7 @@ internal sealed class OwnPace(Stage stage, SteppedTime time, Driver? driver, Fun
     private void AwaitWork()
     {
         var spin = default(SpinWait);
-        while (!hasQuit() && (server() is { IsCompleted: false } || watch.IsUnderWay(Work.Own, server() is { IsCompletedSuccessfully: true } started ? started.Result : null)))
+        while (!hasQuit() && (server() is { IsCompleted: false } || WorkWatch.IsUnderWay(Work.Own, server() is { IsCompletedSuccessfully: true } started ? started.Result : null)))
             spin.SpinOnce();
     }
 }

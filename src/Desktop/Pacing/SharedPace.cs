@@ -7,7 +7,6 @@ namespace Desktop.Pacing;
 /// <summary>One server and one clock for several games. They make each frame one after another, so that a journey repeats itself.</summary>
 internal sealed class SharedPace : IDisposable
 {
-    private readonly WorkWatch watch = new();
     private readonly IReadOnlyCollection<GameProcess> games;
 
     /// <exception cref="IOException">The server cannot start.</exception>
@@ -40,7 +39,7 @@ internal sealed class SharedPace : IDisposable
 
     private void AwaitWork()
     {
-        while (watch.IsUnderWay(Running.Aggregate(default(Work), (sum, game) => sum + game.Work), Server))
+        while (WorkWatch.IsUnderWay(Running.Aggregate(default(Work), (sum, game) => sum + game.Work), Server))
         {
             foreach (var game in Running)
                 game.Settle();

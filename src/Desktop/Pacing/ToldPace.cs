@@ -7,9 +7,6 @@ namespace Desktop.Pacing;
 /// <summary>Moves the stepped time of a game that shares it with others, as far as <see cref="SharedPace"/> says through standard input.</summary>
 internal sealed class ToldPace(Stage stage, SteppedTime time, Driver driver, int speed)
 {
-    /// <summary>After so long the game reports, although it still waits: the server may be holding its request back.</summary>
-    private static readonly TimeSpan moment = TimeSpan.FromMilliseconds(20);
-
     public void Next()
     {
         var line = Console.In.ReadLine();
@@ -34,7 +31,6 @@ internal sealed class ToldPace(Stage stage, SteppedTime time, Driver driver, int
 
     private static void Report()
     {
-        SpinWait.SpinUntil(() => Background.Count == 0, moment);
         var work = Work.Own;
         Driver.Tell(Wire.Work, $"{work.Jobs} {work.Sent} {work.Received}");
     }

@@ -21,8 +21,6 @@ public sealed class Arrivals
     /// <summary>The last frame in which anything arrived, or some work ended that others look at for themselves.</summary>
     internal long LastFrame => Volatile.Read(ref lastFrame);
 
-    internal TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
-
     public void Post(Action call) => calls.Enqueue(call);
 
     internal void Open() => Interlocked.Increment(ref openJobs);

@@ -12,20 +12,10 @@ public static class Background
     /// </summary>
     public static int Count => Arrivals.OpenJobs;
 
-    /// <summary>
-    /// For how much real time a silent host counts as work under way; after that it is taken to wait for the game's time to pass.
-    /// Whoever knows what the host holds back allows more, so that a busy machine ends no request.
-    /// </summary>
-    public static TimeSpan Patience
-    {
-        get => Arrivals.Patience;
-        set => Arrivals.Patience = value;
-    }
-
     private static Arrivals Arrivals => Stage.Current.Service<Arrivals>();
 
     /// <summary>Counts work that runs by other means, such as a request, until the result is disposed of; any thread may do that.</summary>
-    public static IDisposable Begin() => new OpenJob(Arrivals);
+    internal static IDisposable Begin() => new OpenJob(Arrivals);
 
     /// <summary>Runs a job on another thread.</summary>
     /// <param name="job">Must touch nothing that the main thread changes.</param>
@@ -52,6 +42,15 @@ public static class Background
             }
         });
     }
+
+    /// <summary>Runs a job on another thread that has no result to bring back. An error is logged.</summary>
+    public static void Run(Action job) => Run(
+        () =>
+        {
+            job();
+            return true;
+        },
+        _ => { });
 
     private static void LogError(Exception error) => Log.Failure("Background job", error);
 

@@ -21,7 +21,7 @@ public sealed class Stage
     private long nextOrder;
     private bool anyGone;
 
-    static Stage() => StageTime.Install();
+    static Stage() => StageFrames.Install();
 
     public Stage(TimeProvider? time = null)
     {

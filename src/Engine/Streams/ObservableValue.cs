@@ -6,20 +6,19 @@ namespace Engine;
 /// A value that others follow. A new subscriber gets the present value at once, then real changes only, inside the call that makes them
 /// and in the order of subscription. When a subscriber sets it anew, all get the newest value, each once; what lies between is skipped.
 /// </summary>
-public class ObservableValue<T>(T value) : ReadOnlyValue<T>, IDisposable
+public class ObservableValue<T>(T value) : ReadOnlyValue<T>
 {
     private readonly EqualityComparer<T> comparer = EqualityComparer<T>.Default;
     private readonly SafeList<Subscription> subscriptions = [];
     private T value = value;
     private bool isDelivering;
-    private bool isDisposed;
 
     public new T Value
     {
         get => value;
         set
         {
-            if (isDisposed || comparer.Equals(this.value, value))
+            if (comparer.Equals(this.value, value))
                 return;
             this.value = value;
             if (!isDelivering)
@@ -29,29 +28,15 @@ public class ObservableValue<T>(T value) : ReadOnlyValue<T>, IDisposable
 
     protected override T Current => value;
 
-    /// <summary>Ends all subscriptions; later changes reach nobody.</summary>
-    public void Dispose()
-    {
-        if (isDisposed)
-            return;
-        isDisposed = true;
-        foreach (var subscription in subscriptions)
-            subscription.Observer.OnCompleted(Result.Success);
-        subscriptions.Clear();
-    }
-
     public override string ToString() => value?.ToString() ?? "";
 
     protected override IDisposable SubscribeCore(Observer<T> observer)
     {
         var subscription = new Subscription(this, observer, value);
-        if (!isDisposed)
-            subscriptions.Add(subscription);
+        subscriptions.Add(subscription);
         var isOutermost = !isDelivering;
         isDelivering = true;
         observer.OnNext(value);
-        if (isDisposed)
-            observer.OnCompleted(Result.Success);
         if (isOutermost)
             Deliver();
         return subscription;

@@ -6,6 +6,7 @@ namespace Engine;
 public class Picture : Graphic, ILayoutSize, ISpriteView
 {
     private Sprite? sprite;
+    private int changes;
 
     [Fill]
     public Sprite? Sprite
@@ -13,6 +14,7 @@ public class Picture : Graphic, ILayoutSize, ISpriteView
         get => sprite;
         set
         {
+            changes++;
             if (IsDestroyed || ReferenceEquals(sprite, value))
                 return;
             sprite = value;
@@ -35,6 +37,20 @@ public class Picture : Graphic, ILayoutSize, ISpriteView
     public float PreferredWidth => sprite?.Size.X ?? 0;
 
     public float PreferredHeight => sprite?.Size.Y ?? 0;
+
+    /// <summary>
+    /// Answers who takes a sprite that is on its way, and then shows the picture. It comes too late once the picture has got another one, or expects it, as in a
+    /// row that is filled anew. Where there is none to be had, the picture stays as it is.
+    /// </summary>
+    public Action<Sprite?> Expect()
+    {
+        var expected = ++changes;
+        return arrived =>
+        {
+            if (arrived is not null && expected == changes)
+                (Sprite, Enabled) = (arrived, true);
+        };
+    }
 
     /// <summary>Takes the sprite's own size.</summary>
     public void SetNativeSize()

@@ -1,17 +1,17 @@
+using System.Collections.ObjectModel;
+
 namespace Engine;
 
 /// <summary>How a request ended; complete from the moment it exists.</summary>
 internal sealed record WebReply
 {
-    private static readonly Dictionary<string, string> noHeaders = [];
-
     public int Status { get; init; }
 
     public string? Error { get; init; }
 
     public bool IsNetworkError { get; init; }
 
-    public IReadOnlyDictionary<string, string> Headers { get; init; } = noHeaders;
+    public IReadOnlyDictionary<string, string> Headers { get; init; } = ReadOnlyDictionary<string, string>.Empty;
 
     public byte[] Body { get; init; } = [];
 

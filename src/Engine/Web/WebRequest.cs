@@ -14,7 +14,6 @@ public sealed class WebRequest : IWait, IDisposable
     private readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
     private Func<WebReply, WebReply>? decode;
     private Func<WebReply?>? shortcut;
-    private SilenceWatch? watch;
     private WebTransfer? transfer;
     private volatile WebReply? reply;
     private bool isTaken;
@@ -132,16 +131,16 @@ public sealed class WebRequest : IWait, IDisposable
     {
         if (transfer is not null || IsDone)
             return;
-        watch = new SilenceWatch();
-        transfer = new WebTransfer(method, Url, headers, body, SaveTo, watch);
-        Task.Run(Run);
+        transfer = new WebTransfer(method, Url, headers, body, SaveTo);
+        var open = Background.Begin();
+        Task.Run(() => Run(open));
     }
 
     /// <summary>Ends the request at once, as a network error.</summary>
     public void Abort()
     {
         if (End(WebReply.Failed("The request was aborted.")))
-            watch?.Cancel();
+            transfer?.Cancel();
     }
 
     public void Dispose()
@@ -151,9 +150,9 @@ public sealed class WebRequest : IWait, IDisposable
             (Asset as Bundle)?.Unload(true);
     }
 
-    private async Task Run()
+    private async Task Run(IDisposable open)
     {
-        using (watch)
+        using (open)
         {
             var result = await FindReply();
             if (!End(result))

@@ -7,8 +7,8 @@ using System.Threading.Channels;
 namespace Engine;
 
 /// <summary>
-/// One WebSocket connection for texts, made on the main thread. Its calls never block and may come from any thread. All events are raised in the order in which things
-/// happened, on one thread of the connection's own; they name the connection, so that late ones can be told apart.
+/// One WebSocket connection for texts, made and begun on the main thread. All other calls may come from any thread, and none ever blocks. All events are
+/// raised in the order in which things happened, on one thread of the connection's own; they name the connection, so that late ones can be told apart.
 /// </summary>
 /// <param name="url">wss, or ws for this machine.</param>
 public sealed class WebSocketClient(string url)
@@ -21,16 +21,13 @@ public sealed class WebSocketClient(string url)
 
     private readonly ClientWebSocket socket = new();
     private readonly CancellationTokenSource end = new(Timeout.InfiniteTimeSpan, Stage.Current.Clock.Provider);
-    private readonly AwaitedWork opening = new(Background.Patience);
-    private readonly AwaitedWork answer = new(TimeSpan.FromSeconds(0.5));
     private readonly BlockingCollection<Action> events = [];
     private readonly Channel<Outgoing> outgoing = Channel.CreateUnbounded<Outgoing>(new UnboundedChannelOptions { SingleReader = true });
     private readonly SocketTraffic traffic = Stage.Current.Service<SocketTraffic>();
+    private IDisposable? opening;
     private Uri? address;
     private int sentCount;
     private int receivedCount;
-    private int unanswered;
-    private int isStarted;
 
     public event Action<WebSocketClient>? Opened;
 
@@ -47,9 +44,9 @@ public sealed class WebSocketClient(string url)
     /// <summary>Begins to connect; once for each client.</summary>
     public void Connect()
     {
-        if (Interlocked.Exchange(ref isStarted, 1) != 0)
+        if (opening is not null)
             return;
-        opening.Begin();
+        opening = Background.Begin();
         new Thread(RaiseEvents) { IsBackground = true, Name = "WebSocket events" }.Start();
         Task.Run(Run);
     }
@@ -59,12 +56,10 @@ public sealed class WebSocketClient(string url)
     /// <param name="sent">Hears whether the text has left.</param>
     public void Send(string text, Action<bool>? sent = null)
     {
-        Await();
         Count(1, 0);
         if (outgoing.Writer.TryWrite(new Outgoing(text, sent)))
             return;
         Count(-1, 0);
-        HaveAnswer();
         sent?.Invoke(false);
     }
 
@@ -110,13 +105,13 @@ public sealed class WebSocketClient(string url)
         }
 
         end.CancelAfter(connectLimit);
-        socket.Options.Proxy = new OuterProxy();
+        socket.Options.Proxy = null;
         await socket.ConnectAsync(address, end.Token);
         end.CancelAfter(Timeout.InfiniteTimeSpan);
         events.Add(() =>
         {
             Opened?.Invoke(this);
-            opening.End();
+            opening!.Dispose();
         });
     }
 
@@ -179,7 +174,6 @@ public sealed class WebSocketClient(string url)
             {
                 MessageReceived?.Invoke(this, text);
                 Count(0, 1);
-                HaveAnswer();
             });
         }
     }
@@ -199,8 +193,7 @@ public sealed class WebSocketClient(string url)
         }
 
         traffic.Add(-Interlocked.Exchange(ref sentCount, 0), -receivedCount);
-        opening.Dispose();
-        answer.Dispose();
+        opening!.Dispose();
     }
 
     private void Count(int sent, int received)
@@ -208,20 +201,6 @@ public sealed class WebSocketClient(string url)
         Interlocked.Add(ref sentCount, sent);
         Interlocked.Add(ref receivedCount, received);
         traffic.Add(sent, received);
-    }
-
-    private void Await()
-    {
-        Interlocked.Increment(ref unanswered);
-        answer.Begin();
-    }
-
-    private void HaveAnswer()
-    {
-        if (Interlocked.Decrement(ref unanswered) > 0)
-            return;
-        Interlocked.Exchange(ref unanswered, 0);
-        answer.End();
     }
 
     private readonly record struct Outgoing(string Text, Action<bool>? Sent, ushort? CloseCode = null);

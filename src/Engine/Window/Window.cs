@@ -109,7 +109,6 @@ public sealed unsafe class Window
     {
         // Signals are the program's business.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
-        DisplayLoss.Watch();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"There is no screen: {SDL_GetError()}");
         try

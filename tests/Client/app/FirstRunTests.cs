@@ -1,5 +1,4 @@
 using Brannock.ScreenManagement;
-using Brannock.UI;
 using Engine;
 using Xunit;
 

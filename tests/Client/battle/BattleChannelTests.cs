@@ -94,23 +94,5 @@ public sealed class BattleChannelTests : IWebsocketFactory, IChannelMessageHandl
         }
     }
 
-    [Fact]
-    public void Emotes_show_to_players_who_want_them()
-    {
-        using var player = new PlayerFolder();
-        GameDatabase.LoadLocalSettings();
-        var shown = new List<int>();
-        BattleManager.Instance!.EmoteShown += (_, emote) => shown.Add(emote);
-        foreach (var isWanted in new[] { true, false })
-        {
-            GameDatabase.PlayerSettings.VisibleEmote = isWanted;
-            Say($$"""{"_status":{"action_code":131},"emote_id":{{(isWanted ? 3 : 4)}}}""");
-            stage.Jump(0);
-        }
-
-        Assert.Equal([3], shown);
-        Assert.Empty(taken);
-    }
-
     private void Say(string payload) => wire.Say($$"""{"topic":"rooms:9","event":"receive_message","ref":null,"payload":{{payload}}}""");
 }

@@ -90,11 +90,7 @@ internal sealed class BattleGame : IDisposable
         Await(() => BattleManager.Instance is { IsLoaded: true });
     }
 
-    public void Run(double seconds)
-    {
-        for (var frame = 0; frame < seconds * 60; frame++)
-            Frame();
-    }
+    public void Run(double seconds) => screen.Run(seconds);
 
     public void Await(Func<bool> condition, double seconds = 100, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
@@ -102,7 +98,7 @@ internal sealed class BattleGame : IDisposable
         {
             if (frame > seconds * 60)
                 Assert.Fail($"It does not come about: {what}\n{string.Join('\n', TakeErrors())}");
-            Frame();
+            screen.Run();
         }
     }
 
@@ -111,7 +107,7 @@ internal sealed class BattleGame : IDisposable
     {
         Await(() => find() is { IsActive: true } target && target.GetComponentAbove<ScreenBase>() is not { IsUsable: false } && screen.IsInReach(target));
         screen.Click(find()!);
-        Frame();
+        screen.Run();
     }
 
     public void Tap(Component control) => Tap(() => control.SceneObject);
@@ -161,12 +157,4 @@ internal sealed class BattleGame : IDisposable
     });
 
     private void AwaitHome() => Await(() => WholeGame.IsOpen("HomeScreen") && TransitionManager.Instance is { IsTransitioning: false });
-
-    /// <summary>Time passes only while no message is on its way, so that no limit runs out by itself.</summary>
-    private void Frame()
-    {
-        var sockets = Stage.Current.Service<SocketTraffic>();
-        SpinWait.SpinUntil(() => Server.Traffic is var traffic && sockets.Sent <= traffic.Handled && traffic.Sent <= sockets.Received, TimeSpan.FromMilliseconds(200));
-        screen.Run();
-    }
 }

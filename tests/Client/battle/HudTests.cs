@@ -1,3 +1,4 @@
+using Brannock.Relay;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
@@ -89,6 +90,22 @@ public sealed class HudTests : IDisposable
             game.Run(1.5);
             Assert.Equal(isTargeted, box.SceneObject.ActiveSelf);
         }
+    }
+
+    [Fact]
+    public void Emotes_show_on_the_side_of_their_sender_to_players_who_want_them()
+    {
+        game.Enter(new ScriptedBattle([Join]) { Setup = Rows });
+        foreach (var (sender, isWanted, expected) in new[] { (Own, true, (true, false)), (Other, true, (false, true)), (Other, false, (false, false)) })
+        {
+            GameDatabase.PlayerSettings.VisibleEmote = isWanted;
+            BattleConnectManager.Channel!.AddReceiveMassge(RelayMessage.Create($$"""{"payload":{"_status":{"action_code":131},"action_user_id":{{sender}},"emote_id":3} }"""));
+            game.Run(0.5);
+            Assert.Equal(expected, (OwnArea.Emote.ActiveSelf, OtherArea.Emote.ActiveSelf));
+            game.Run(4);
+        }
+
+        Assert.Empty(game.TakeErrors());
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Brannock.Relay;
 using Brannock.StateManagement;
-using Engine;
 using Game.Battle;
 using Game.Events;
 using Requests;

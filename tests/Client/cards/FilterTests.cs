@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Engine;
 using Game.CardFilter;
 using Game.Cards;
 using Game.Master;

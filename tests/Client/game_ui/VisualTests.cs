@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Requests.Http;
 using Xunit;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Const;
-using Game.Guilds;
 using Requests.Http;
 using Xunit;
 

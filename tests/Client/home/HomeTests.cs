@@ -3,7 +3,6 @@ using System.Text.Json.Nodes;
 using Brannock.ScreenManagement;
 using Brannock.WebviewManagement;
 using Engine;
-using Requests.Http;
 using Xunit;
 
 namespace Client.Tests;

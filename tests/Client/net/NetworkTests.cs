@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using Brannock.Network;
 using Brannock.Network.Http;
 using Brannock.Serialization;
-using Engine;
 using Requests.Http;
 using Server.Faults;
 using Xunit;

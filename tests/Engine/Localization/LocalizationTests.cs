@@ -95,7 +95,11 @@ public class LocalizationTests
     [InlineData("{0} of {1}", "3 of 5")]
     [InlineData("{0} of {2}", "{0} of {2}")]
     [InlineData("open { brace", "open { brace")]
-    public void FillingATextNeverThrows(string text, string expected) => Assert.Equal(expected, Localization.Fill(text, 3, 5));
+    public void FillingATextNeverThrows(string text, string expected)
+    {
+        _ = new Stage();
+        Assert.Equal(expected, Localization.Fill(text, 3, 5));
+    }
 
     [Fact]
     public void WhatIsFilledInIsNoMarkup() => Assert.Equal("<b>" + Label.Escape("<b>Mika") + "</b>", Localization.Fill("<b>{0}</b>", "<b>Mika"));

@@ -69,7 +69,7 @@ public class TimerTests
         var value = new ObservableValue<int>(0);
         value.Skip(1).Subscribe(v => fired.Add($"v{v}")).AddTo(owner);
         Timer.After(0.1, () => fired.Add("timer"), owner);
-        Observable.Interval(TimeSpan.FromSeconds(0.1)).Subscribe(_ => fired.Add("stream")).AddTo(owner);
+        Observable.EveryUpdate().Subscribe(_ => fired.Add("stream")).AddTo(owner);
         value.Value = 1;
         owner.SceneObject.Destroy();
         value.Value = 2;
@@ -82,10 +82,9 @@ public class TimerTests
     [Fact]
     public void StreamsFollowTheStage()
     {
-        Observable.Interval(TimeSpan.FromSeconds(0.2)).Take(2).Subscribe(_ => fired.Add("i"));
-        Observable.EveryUpdate().Take(3).Subscribe(_ => fired.Add("u"));
-        Observable.Return(0).Delay(TimeSpan.FromSeconds(0.3)).Subscribe(_ => fired.Add("d"));
-        Assert.Equal("u u i u d i", Frames(5));
+        Observable.EveryUpdate().Take(3).Subscribe(_ => fired.Add("every"));
+        Observable.NextFrame().Subscribe(_ => fired.Add("next"));
+        Assert.Equal("every next every every", Frames(5));
     }
 
     private string Frames(int count)

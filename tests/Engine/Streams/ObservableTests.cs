@@ -45,7 +45,7 @@ public class ObservableTests
     }
 
     [Fact]
-    public void SubscribersMayComeGoAndEndTheValueWhileItIsTold()
+    public void SubscribersMayComeAndGoWhileAValueIsTold()
     {
         var value = new ObservableValue<int>(0);
         IDisposable? second = null;
@@ -57,20 +57,13 @@ public class ObservableTests
                 second!.Dispose();
                 value.Subscribe(w => heard.Add($"n{w}"));
             }
-
-            if (v == 2)
-                value.Dispose();
         });
         second = value.Subscribe(v => heard.Add($"b{v}"));
-        value.Subscribe(v => heard.Add($"c{v}"), _ => heard.Add("end"));
+        value.Subscribe(v => heard.Add($"c{v}"));
         heard.Clear();
 
         value.Value = 1;
         Assert.Equal("a1 n1 c1", Heard());
-        heard.Clear();
-        value.Value = 2;
-        value.Value = 3;
-        Assert.Equal("a2 end", Heard());
     }
 
     [Fact]
@@ -78,20 +71,20 @@ public class ObservableTests
     {
         var list = new ObservableList<string>();
         list.CountChanged.Subscribe(count => heard.Add(count.ToString()));
-        list.Added.Subscribe(item => heard.Add($"+{item.Item}@{item.Index}"));
+        list.Added.Subscribe(item => heard.Add($"+{item}"));
         list.Removed.Subscribe(item =>
         {
-            heard.Add($"-{item.Item}@{item.Index}");
-            if (item.Item == "y")
-                list.Clear();
+            heard.Add($"-{item}");
+            if (item == "y")
+                list.Remove("z");
         });
         list.Add("x");
-        list.Insert(0, "y");
+        list.Add("y");
         list.Add("z");
         list.Remove("x");
         list.Remove("none");
         list.Remove("y");
-        Assert.Equal("+x@0 1 +y@0 2 +z@2 3 -x@1 2 -y@0 0 0", Heard());
+        Assert.Equal("+x 1 +y 2 +z 3 -x 2 -y -z 0 0", Heard());
     }
 
     private string Heard() => string.Join(' ', heard);

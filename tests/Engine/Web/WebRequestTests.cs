@@ -59,26 +59,14 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void ARedirectToAnotherHostTakesNoCookieAlong()
+    public void ARedirectIsNotFollowed()
     {
         using var other = RawHost.Answering("200 OK", "there");
-        using var host = new RawHost((path, stream) => path switch
-        {
-            "/round" => RawHost.Reply(stream, "302 Found", [], "Location: /round"),
-            "/near" => RawHost.Reply(stream, "303 See Other", [], "Location: /far"),
-            _ => RawHost.Reply(stream, "307 Temporary Redirect", [], $"Location: {other.Url}/end"),
-        });
-        var request = WebRequest.Post(host.Url + "/near", "body");
-        request.SetHeader("Cookie", "SESSIONID=abc");
+        using var host = RawHost.Answering("302 Found", "moved", $"Location: {other.Url}/");
+        var request = WebRequest.Get(host.Url);
         Finish(request);
-        Assert.Equal("there", request.Text);
-        Assert.All(host.Requests, sent => Assert.Contains("SESSIONID=abc", sent));
-        Assert.StartsWith("GET /far ", host.Requests.Last());
-        Assert.DoesNotContain("SESSIONID", Assert.Single(other.Requests));
-
-        request = WebRequest.Get(host.Url + "/round");
-        Finish(request);
-        Assert.True(request.IsNetworkError);
+        Assert.Equal((302, "302 Found"), (request.Status, request.Error));
+        Assert.Empty(other.Requests);
     }
 
     [Fact]

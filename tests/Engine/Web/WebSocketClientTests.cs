@@ -66,26 +66,23 @@ public sealed class WebSocketClientTests
     }
 
     [Fact]
-    public void ATextAwaitsItsAnswerForAMomentOnly()
+    public void TheOpeningIsWorkUnderWayAndTextsAreCountedWhileTheConnectionLasts()
     {
         using var host = Host(async socket =>
         {
             await Say(socket, await Hear(socket));
             await Hear(socket);
-            await Hear(socket);
         });
+        var traffic = Stage.Current.Service<SocketTraffic>();
         var client = Connect(host.Url);
         client.Send("answered");
-
-        // The opening is awaited on its own, and for longer.
-        Assert.Equal(2, Background.Count);
+        Assert.Equal((1, 1, 0), (Background.Count, traffic.Sent, traffic.Received));
         Assert.Equal("open", Next());
         Assert.Equal("answered", Next());
-        Assert.True(SpinWait.SpinUntil(() => Background.Count == 0, 400));
-        client.Send("ignored");
-        Assert.Equal(1, Background.Count);
-        Assert.True(SpinWait.SpinUntil(() => Background.Count == 0, 5000));
-        client.Close();
+        Assert.True(SpinWait.SpinUntil(() => (Background.Count, traffic.Sent, traffic.Received) == (0, 1, 1), 5000));
+        client.Send("last");
+        Assert.StartsWith("closed", Next());
+        Assert.True(SpinWait.SpinUntil(() => (traffic.Sent, traffic.Received) == (0, 0), 5000));
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public static partial class GameVideoAssetLoader
         var name = VideoAssetBundleName();
         Background.Run(() => Copy(name), path =>
         {
-            GameLog.Output("Copied Path = ({0})", path);
+            GameLog.Output("Copied Path = ({0})", [path]);
             IsCopyDone = true;
             Delegate_OnCopyCompleted?.Invoke();
         }, error => Log.Error($"ERROR : {error.Message}"));

@@ -13,28 +13,11 @@ public sealed class StartAgreementDialog : ScreenBase
     /// <summary>Raised once, however the dialog was closed.</summary>
     public event DialogClosedEventHandler? OnClosed;
 
-    public override void OnInitialize(ScreenData screenData)
-    {
-        CloseButton.SetClickCallback(closeDialog);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    public override void OnInitialize(ScreenData screenData) => CloseButton.SetClickCallback(OnBack);
 
-    public override void Android_OnEnterBackButton()
-    {
-        base.Android_OnEnterBackButton();
-        if (!this.Exists())
-            RaiseClosed();
-    }
-
-    private void closeDialog()
+    protected override void OnBack()
     {
         CloseScreen();
-        RaiseClosed();
-    }
-
-    private void RaiseClosed()
-    {
         var listeners = OnClosed;
         OnClosed = null;
         listeners?.Invoke();

@@ -29,8 +29,7 @@ public sealed class StartScreenTop : ScreenBase
     {
         ScreenButton.SetClickCallback(onScreenClicked, true);
         MenuButton.SetClickCallback(onMenuClicked);
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTopPosY(header.Transform, 0);
+        SafeAreaLayout.SetTopPosY(header.Transform, 0);
         if (!ClientIdHelper.HasClientId)
             GameDatabase.PlayerSettings.FinishTutorial = false;
         SetBackgroundScale(background, SceneObject);

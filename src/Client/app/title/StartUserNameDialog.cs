@@ -43,7 +43,7 @@ public sealed class StartUserNameDialog : ScreenBase
     private void onPencilButtonClicked() => UserNameInputField.Focus();
 
     private void onInputFieldChanged(string text) =>
-        SetSubmit(text.Length is >= UserConst.MIN_USERNAME_LENGTH and <= UserConst.MAX_USERNAME_LENGTH && !string.IsNullOrWhiteSpace(text));
+        SubmitButton.ToggleInteractable(text.Length is >= UserConst.MIN_USERNAME_LENGTH and <= UserConst.MAX_USERNAME_LENGTH && !string.IsNullOrWhiteSpace(text));
 
     private void onSubmitButtonClicked()
     {
@@ -70,14 +70,14 @@ public sealed class StartUserNameDialog : ScreenBase
                 Register();
                 break;
             case "No":
-                SetSubmit(true);
+                SubmitButton.ToggleInteractable(true);
                 break;
         }
     }
 
     private void Register()
     {
-        SetSubmit(false);
+        SubmitButton.ToggleInteractable(false);
         GameEngine.Instance?.UserDataManager?.RegisterUser(
             UserNameInputField.Text, LanguageManager.Instance?.CurrentLanguageCode ?? Localization.CurrentLanguageCode, onRegisterPlayerResponse);
     }
@@ -89,19 +89,11 @@ public sealed class StartUserNameDialog : ScreenBase
         if (!ClientIdHelper.HasClientId)
         {
             // No account has come. Where the server has refused, its dialog is open already, and the answer to that ends this too.
-            ApiCommonErrorHandler.Tell(0, null, Register, () => SetSubmit(true));
+            ApiCommonErrorHandler.Tell(0, null, Register, () => SubmitButton.ToggleInteractable(true));
             return;
         }
 
         GameEngine.Instance?.StateManager?.ReceiveEvent(new RequestStateChange(StateConst.LOADING_STATE, new LoadingStateData(), true));
         CloseScreen();
-    }
-
-    private void SetSubmit(bool isEnabled)
-    {
-        if (isEnabled)
-            SubmitButton.Enable();
-        else
-            SubmitButton.Disable();
     }
 }

@@ -258,7 +258,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
         videoDisplay.Texture = videoPlayer.Texture;
         if (SoundManager.Instance is { } sounds)
         {
-            GameLog.Output("Stop Game BGM Volume : [{0}]", sounds.BGMVolume);
+            GameLog.Output("Stop Game BGM Volume : [{0}]", [sounds.BGMVolume]);
             sounds.FadeOutBGM(0, gameBgmFadingDuration);
         }
 
@@ -331,7 +331,7 @@ public sealed class GameVideoManager : Component, IPointerDownHandler
 
     private IEnumerator FadeVolumeIn()
     {
-        GameLog.Output("Game BGM Volume : [{0}]", MusicVolume);
+        GameLog.Output("Game BGM Volume : [{0}]", [MusicVolume]);
         for (loudest = 0; loudest < 1; loudest += fadingSpeed)
             yield return null;
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brannock.AssetBundles.Interfaces;
 using Brannock.Utility;
 using Engine;
 

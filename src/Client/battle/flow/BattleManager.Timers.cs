@@ -22,7 +22,7 @@ public sealed partial class BattleManager
     public ReadOnlyValue<int> PlayTime => countdown.SecondsLeft;
 
     /// <summary>False in battles against the computer.</summary>
-    public bool IsPlayTimeLimit { get; private set; } = true;
+    public bool IsPlayTimeLimit => !BattleConnectManager.IsSolo;
 
     /// <summary>Counts down a limit that began when the server sent its message.</summary>
     public void StartCountDownPlayTime(DateTime serverTimestamp, int limitSec, Action callback)

@@ -39,9 +39,6 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
 
     public event Action? OnBattlePreparationComplete;
 
-    /// <summary>A player shows an emote: their id in the battle, and the emote.</summary>
-    public event Action<int, int>? EmoteShown;
-
     /// <summary>Null outside of battles.</summary>
     public static BattleSharedData? SharedData => Instance?.sharedData;
 
@@ -115,9 +112,7 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
         BattleBgm();
         IsShowStartDisplay = isShowStartDisplay;
         WaitStatus = new BattleWaitStatus(this, hud);
-        IsPlayTimeLimit = !BattleConnectManager.IsSolo;
         hud.BattleLoadingMask.Remove();
-        EffectManager.SetMultiplyPlay(false);
         InstructionManager.Instance?.SetupNormalSkipButton();
         InstructionManager.DispatchEvent(new InstructionEvent(InstructionPointType.SceneChangedBattle));
     }
@@ -145,8 +140,6 @@ public sealed partial class BattleManager : SingletonComponent<BattleManager>
     public void StartDisplayEnded() => IsShowStartDisplay = false;
 
     public void BattleEnd() => IsBattleEnd = true;
-
-    public void ShowEmote(int playerId, int emoteId) => EmoteShown?.Invoke(playerId, emoteId);
 
     public void BattleBgm()
     {

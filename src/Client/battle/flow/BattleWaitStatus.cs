@@ -12,7 +12,6 @@ public sealed class BattleWaitStatus
     private readonly BattleManager battle;
     private readonly BattleUI hud;
     private Timer? delay;
-    private bool isLongWait;
 
     public BattleWaitStatus(BattleManager battle, BattleUI hud)
     {
@@ -24,13 +23,14 @@ public sealed class BattleWaitStatus
 
     public ReadOnlyValue<WaitState> CurrentStatus => status;
 
+    private bool IsLongWait => delay is { IsRunning: false };
+
     public void SetStatus(WaitState states) => status.Value |= states;
 
     public void RemoveStatus(WaitState states) => status.Value &= ~states;
 
     /// <summary>An opponent who is away stays so, and a spectator's pause goes on.</summary>
-    public void ClearStatus() => status.Value =
-        (battle.Players.Opponent.Online.Value ? WaitState.None : WaitState.OfflineOpponent) | (battle.Watching.IsPause ? WaitState.PauseWacthing : WaitState.None);
+    public void ClearStatus() => status.Value &= WaitState.OfflineOpponent | WaitState.PauseWacthing;
 
     private void OnOpponentOnline(bool isOnline)
     {
@@ -42,22 +42,16 @@ public sealed class BattleWaitStatus
 
     private void OnChanged()
     {
-        if (!Has(WaitState.WaitEffect | WaitState.WaitOperation))
+        if (Has(WaitState.WaitEffect | WaitState.WaitOperation))
         {
-            delay?.Dispose();
-            (delay, isLongWait) = (null, false);
+            delay ??= Timer.After(SHOW_DELAY_SEC, Show, battle);
         }
         else
         {
-            delay ??= Timer.After(SHOW_DELAY_SEC, OnLongWait, battle);
+            delay?.Dispose();
+            delay = null;
         }
 
-        Show();
-    }
-
-    private void OnLongWait()
-    {
-        isLongWait = true;
         Show();
     }
 
@@ -74,8 +68,8 @@ public sealed class BattleWaitStatus
         hud.WatchingWaitDisplay.SetActive(!isPaused && Has(WaitState.WaitWacthing));
         hud.OpponentOfflineDisplay.SetActive(Has(WaitState.OfflineOpponent));
         hud.OpponentConnecintg.SetActive(isForEffect);
-        hud.EffectWaitDisplay.SetActive(isForEffect && isLongWait);
-        if (isForChoice && isLongWait)
+        hud.EffectWaitDisplay.SetActive(isForEffect && IsLongWait);
+        if (isForChoice && IsLongWait)
             hud.ShowWaitDisplay();
         else
             hud.HideWaitDisplay();

@@ -21,8 +21,7 @@ public sealed class BattleWatchingController : Component
 
     public bool IsPause { get; private set; }
 
-    /// <summary>Whether effects play fast.</summary>
-    public bool IsMultiply { get; private set; }
+    public bool IsMultiply => EffectManager.IsMultiplyPlay;
 
     public void Initialize()
     {
@@ -63,7 +62,6 @@ public sealed class BattleWatchingController : Component
     private void SetMultiplyPlay(bool isFast)
     {
         EffectManager.SetMultiplyPlay(isFast);
-        IsMultiply = isFast;
         MultiplyPlayButton.SetActive(IsWatching && isFast);
         DisabledMultiplyPlayButton.SetActive(IsWatching && !isFast);
     }

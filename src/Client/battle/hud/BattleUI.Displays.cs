@@ -16,15 +16,10 @@ public sealed partial class BattleUI
 
     [Fill] private BattleStartDisplay BattleStartDisplayPrefab;
 
-    private BattleStartDisplay? startDisplay;
     private bool isPlayedActionPhaseEffect;
 
-    public void PlayBattleStartDisplay(IBattlePlayer self, IBattlePlayer opponent, Action? callback)
-    {
-        if (!startDisplay.Exists())
-            startDisplay = GameUtility.MakeClone(BattleStartDisplayPrefab, GetLayer(BattleLayerLevelName.Overlay))!;
-        startDisplay.Setup(self, opponent, callback);
-    }
+    public void PlayBattleStartDisplay(IBattlePlayer self, IBattlePlayer opponent, Action? callback) =>
+        GameUtility.MakeClone(BattleStartDisplayPrefab, GetLayer(BattleLayerLevelName.Overlay))!.Setup(self, opponent, callback);
 
     public void PlayTurnStartEffect(Action? callback)
     {
@@ -67,24 +62,10 @@ public sealed partial class BattleUI
     {
         if (genre == SkillEffectGenre.Unit)
             return;
-        BattleEffectEvent? events = null;
         var placement = new EffectTransform { Parent = UIEffectManager.Root, LocalPosition = screenEffectPosition };
-        EffectManager.Instance!.PlayEffect<EffectUnitBase>(placement, End, Listen, EffectManager.GetEffectName(EffectCategory.Skill, $"{effectId}"));
+        EffectManager.Instance!.PlayEffect<SkillEffect>(placement, End, effect => effect?.AtParameterText(Strike), SkillEffect.NameOf(effectId));
 
-        void Listen(EffectUnitBase? effect)
-        {
-            events = effect?.GetComponentBelow<BattleEffectEvent>(true);
-            events?.AddEventListener(EffectEventType.PlayParameterText, _ => Strike());
-        }
-
-        void Strike()
-        {
-            events?.AllRemoveEventListener(EffectEventType.PlayParameterText);
-            events = null;
-            var once = paramCallback;
-            paramCallback = null;
-            once?.Invoke();
-        }
+        void Strike() => Interlocked.Exchange(ref paramCallback, null)?.Invoke();
 
         void End()
         {
@@ -95,14 +76,5 @@ public sealed partial class BattleUI
 
     private void PlayDisplay<T>(string effectName, Action? callback, CreateObjectCallback<T>? setup)
         where T : EffectUnitBase
-    {
-        // The effect manager outlives the battle, and reports the end also of a display that has gone with it.
-        EffectManager.Instance!.PlayEffect(new EffectTransform { Parent = GetLayer(BattleLayerLevelName.Display) }, End, setup, effectName);
-
-        void End()
-        {
-            if (!IsDestroyed)
-                callback?.Invoke();
-        }
-    }
+        => EffectManager.Instance!.PlayEffect(new EffectTransform { Parent = GetLayer(BattleLayerLevelName.Display) }, callback, setup, effectName);
 }

@@ -112,11 +112,8 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     /// <summary>Goes on with the battle that is on the screen after the connection was made anew.</summary>
     public void LiteReconnectInitialized()
     {
-        if (BattleManager.Instance is not { } battle)
-            return;
-        SetChannelMessageHandler(new BattleChannelMessageHandler(battle, true, true));
-        foreach (var player in battle.Players.All().Except(players.All()))
-            players.AddPlayer(player);
+        if (BattleManager.Instance is { } battle)
+            SetChannelMessageHandler(new BattleChannelMessageHandler(battle, true, true));
     }
 
     // A join that had no answer is not repeated, so it ends as a refused one does.
@@ -203,7 +200,7 @@ public sealed class BattleWebSocketChannel : WebSocketChannelBase
     private static void OnEmote(EmoteReceiveData data)
     {
         if (GameDatabase.PlayerSettings.VisibleEmote)
-            BattleManager.Instance?.ShowEmote(data.ActionUserId, data.EmoteId);
+            BattleManager.Instance?.BattleArea.GetPlayerArea(data.ActionUserId)?.Emote.ShowMessage(data.EmoteId);
     }
 
     private void Hear(RelayMessage message, bool isLive)

@@ -75,7 +75,7 @@ public class CardDetailDialog : ScreenBase
         {
             IsBookmarked = detail.Bookmarked;
             WireButtons();
-            GameUtility.LoadExpansionSprite(MasterCardData.ExpansionId, mark => ExpansionImage.Sprite = mark);
+            GameUtility.LoadExpansionSprite(MasterCardData.ExpansionId, ExpansionImage.Expect());
             var skills = MasterCardData.Skills.Where(skill => skill?.Category == SkillCategory.Special).ToList();
             SkillArea.Setup(skills);
             SkillArea.SceneObject.SetActive(skills.Count > 0);
@@ -84,20 +84,12 @@ public class CardDetailDialog : ScreenBase
         });
     }
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (!canClose)
-            return;
-        SoundUtils.PlaySE.Cancel();
-        Close();
-    }
+    protected override void OnBack() => Close();
 
     protected override void OnStarted()
     {
         ShowMedals(GameDatabase.Player);
         GameDatabase.OnPlayerUpdated += ShowMedals;
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     protected override void OnDestroyed() => GameDatabase.OnPlayerUpdated -= ShowMedals;

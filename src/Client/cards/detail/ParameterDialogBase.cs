@@ -57,13 +57,6 @@ public abstract class ParameterDialogBase : ScreenBase
         updateDisplay(FinishLoading);
     }
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (canClose)
-            screenCallback?.Invoke(new DialogResultData(DialogResult.None));
-        base.Android_OnEnterBackButton();
-    }
-
     public void Close(DialogResult result, ScreenData? data)
     {
         screenCallback?.Invoke(new DialogResultData(result, data));
@@ -72,11 +65,7 @@ public abstract class ParameterDialogBase : ScreenBase
         CloseScreen();
     }
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    protected override void OnBack() => Close(DialogResult.None, null);
 
     /// <summary>Shows the present entry, and calls back when its picture has come.</summary>
     protected abstract void updateDisplay(Action? callback);

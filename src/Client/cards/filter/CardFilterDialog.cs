@@ -38,13 +38,6 @@ public class CardFilterDialog : ScreenBase
             Cancel();
     }
 
-    public override void StartLoading(ScreenData screenData)
-    {
-        base.StartLoading(screenData);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     public override void Android_OnEnterBackButton()
     {
         if (!canClose)

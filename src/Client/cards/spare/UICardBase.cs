@@ -138,7 +138,7 @@ public class UICardBase : ButtonBase
             return;
         GameLog.Output(
             "[{0}]{1} Lv:{2} HP:{3} Atk:{4} Def:{5} RNG:{6} Agi:{7} *LP: {8} R:{9} / Num:{10} / {11} / Expansion:{12} / Tribe1:{13} / Tribe2:{14} / Effect:{15}",
-            card.MasterId, card.Name, card.Level, card.MaxHp, card.Atk, card.Def, card.Range, card.Agi, card.MaxLife, card.Rarity, card.Num, card.Type,
-            card.ExpansionId, card.Tribe1, card.Tribe2, card.CardEffect);
+            [card.MasterId, card.Name, card.Level, card.MaxHp, card.Atk, card.Def, card.Range, card.Agi, card.MaxLife, card.Rarity, card.Num, card.Type,
+            card.ExpansionId, card.Tribe1, card.Tribe2, card.CardEffect]);
     }
 }

@@ -14,10 +14,4 @@ public sealed class FollowSearchDialog : CommonDialog
         ScrollView.Initialize([.. screenData.GetValue<FollowUserData[]>("users") ?? []]);
         FinishLoading();
     }
-
-    protected override void onStart()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
 }

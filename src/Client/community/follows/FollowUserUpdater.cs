@@ -26,7 +26,7 @@ public sealed class FollowUserUpdater : AdvScrollUpdaterBase
     private RankEmblem rankEmblem;
 
     [Fill]
-    private PlatePicture plateImage;
+    private Picture plateImage;
 
     [Fill]
     private GuildRoleDisplay guildRoleDisplay;
@@ -52,7 +52,7 @@ public sealed class FollowUserUpdater : AdvScrollUpdaterBase
         levelText.Text = $"{user.Level}";
         userNameText.Text = user.Name ?? "";
         rankEmblem.Setup(user.Grade, user.GradeLevel);
-        plateImage.ShowRankingIcon(user.PlateId);
+        GameUtility.LoadRankingIconSprite(user.PlateId, plateImage.Expect());
         loginLatestText?.Text = GameEngine.GetRecentTimeText(ServerTime.Instant(user.LastAccessedAt));
         battleInfoText?.Text = BattleText(user);
         guildRoleDisplay.Display(user.GuildRole);

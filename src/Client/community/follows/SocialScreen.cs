@@ -30,12 +30,6 @@ public sealed class SocialScreen : ScreenBase
         tutorialButton.SetClickCallback(onTutorialButtonClicked);
     }
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     private void ToggleGroup_OnActiveToggleChanged(ToggleBase toggle)
     {
         if (toggle.Name == "Follow")

@@ -20,12 +20,7 @@ public sealed class InviteFriendDialog : CommonDialog
 
     public override void StartLoading(ScreenData screenData) => inviteFriendRequest();
 
-    protected override void onStart()
-    {
-        InviteButton.SetClickCallback(onInviteButtonClicked);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    protected override void onStart() => InviteButton.SetClickCallback(onInviteButtonClicked);
 
     private static void onInviteButtonClicked() =>
         NativeShareAdapter.Share(Localization.Get("FriendInvitation/FriendInvitation6"), GameUtility.OfficialURL.Invitation(GameDatabase.Player.OpenID), null);

@@ -234,12 +234,16 @@ public sealed partial class Profile : CommonDialog
         ShowPlace(UserBPRankImages, RecordBPRankText, current.BpRanking);
     }
 
-    private void ShowPortrait(Action? callback) => profileData.LoadPlateSprite(portrait =>
+    private void ShowPortrait(Action? callback)
     {
-        UserCharacterImage.Sprite = portrait;
-        UserCharacterImage.Enabled = portrait is not null;
-        callback?.Invoke();
-    });
+        UserCharacterImage.Enabled = false;
+        var show = UserCharacterImage.Expect();
+        profileData.LoadPlateSprite(portrait =>
+        {
+            show(portrait);
+            callback?.Invoke();
+        });
+    }
 
     private void StorePlayer()
     {

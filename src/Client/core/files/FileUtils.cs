@@ -137,7 +137,7 @@ public static class FileUtils
     {
         ThreadCallbackDispatcher.InitializeIfNeeded();
         var operation = new FileOperation<string>(path, callback);
-        PoolThread.Run(() =>
+        Background.Run(() =>
         {
             try
             {

@@ -1,4 +1,3 @@
-using Brannock.Utility;
 using Engine;
 using Newtonsoft.Json;
 using static Brannock.Serialization.TokenValues;
@@ -68,7 +67,7 @@ public sealed class JsonDataReader : JsonReaderBase, IJsonReader
         where T : IJsonSerialize, new()
     {
         var context = new DeserializeContext<T>(reader, onCompleteCallback);
-        PoolThread.Run(() => derializeThread(context));
+        Background.Run(() => derializeThread(context));
     }
 
     public bool Deserialize<T>(ref T? obj)

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Brannock.Utility;
 
 /// <summary>Reads whole files in the background; see <see cref="AsyncFileReader"/> for where the callbacks run.</summary>
@@ -20,6 +22,6 @@ public static class FileUtilsAsync
     {
         if (reader.RunCallbackOnMainThread)
             ThreadCallbackDispatcher.InitializeIfNeeded();
-        PoolThread.Run(() => reader.ReadFile(null));
+        Background.Run(() => reader.ReadFile(null));
     }
 }

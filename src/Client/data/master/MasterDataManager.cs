@@ -1,6 +1,5 @@
 using Game.Const;
 using Brannock.AssetBundles;
-using Brannock.Transitions;
 using Engine;
 
 namespace Game.Master;

@@ -81,6 +81,8 @@ public static class GameDatabase
     /// <summary>Reads the settings of this device. The player is nobody until <see cref="ClientIdHelper.LoadClientId"/>.</summary>
     public static void LoadLocalSettings()
     {
+        // A restart leaves the changes to the old one without an end.
+        DeckList = new DeckList();
         PlayerSettings = SettingsManager.GetSettings<PlayerSettings>("player");
         playerData = SettingsManager.GetSettings<UserData>(PlayerRecord);
         AssetBundleManagerSettings = SettingsManager.GetSettings<AssetBundleManagerSettings>(BundleRecord);

@@ -37,8 +37,6 @@ public abstract class DeckPreviewDialog : CommonDialog
         UIDeck.OnCardClicked += UIDeck_OnCardClicked;
         UIDeck.SetClickEnable();
         GameLongTap.AddEventListener(held => held.Hit.Object.Parent?.GetComponent<UISelectableCardBase>()?.DoClick());
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     protected void ShowDeck(Deck deck, bool autoGrayscale = true)

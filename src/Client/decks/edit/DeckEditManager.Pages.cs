@@ -2,7 +2,6 @@ using System.Collections;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
-using Game.CardFilter;
 using Game.Cards;
 using Game.UI;
 

@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Brannock.Settings;
 using Engine;
 using Game.Cards;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brannock.ScreenManagement;
-using Brannock.Utility;
 using Engine;
 using Game.Cards;
 using Game.Const;

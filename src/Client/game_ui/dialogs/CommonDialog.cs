@@ -48,15 +48,6 @@ public class CommonDialog : ScreenBase
         CloseButton?.SetClickCallback(() => Leave(Cancel), true);
     }
 
-    /// <summary>Answers like the button that closes.</summary>
-    public override void Android_OnEnterBackButton()
-    {
-        if (!canClose)
-            return;
-        SoundUtils.PlaySE.Cancel();
-        Leave(Cancel);
-    }
-
     public virtual void OnYesClicked() => DialogClose(DialogResult.Yes, null);
 
     public virtual void OnNoClicked() => DialogClose(DialogResult.No, null);
@@ -67,6 +58,9 @@ public class CommonDialog : ScreenBase
         screenCallback?.Invoke(new DialogResultData(result, screenData));
         CloseScreen();
     }
+
+    /// <summary>Answers like the button that closes.</summary>
+    protected override void OnBack() => Leave(Cancel);
 
     protected sealed override void OnStarted()
     {

@@ -12,11 +12,10 @@ public abstract class KeyedDialog : ScreenBase
     public Label? MainText { get; private set; }
 
     /// <summary>The back key answers like the button that closes, whether or not there is one to be seen.</summary>
-    public override void Android_OnEnterBackButton()
+    protected override void OnBack()
     {
-        if (canClose)
-            Report("Close");
-        base.Android_OnEnterBackButton();
+        Report("Close");
+        CloseScreen();
     }
 
     /// <summary>Without a text the label keeps the one that it has.</summary>

@@ -1,8 +1,12 @@
 using Brannock.ScreenManagement;
+using Engine;
 
 /// <summary>Shows the licences of what the game is built on.</summary>
-public sealed class LicenseDialog : TextDialog
+public sealed class LicenseDialog : CommonDialog
 {
+    [Fill]
+    private Label text;
+
     public override void OnInitialize(ScreenData screenData)
     {
         base.OnInitialize(screenData);

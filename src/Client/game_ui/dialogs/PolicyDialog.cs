@@ -1,8 +1,12 @@
 using Brannock.ScreenManagement;
+using Engine;
 
 /// <summary>Shows rules and notices of the game.</summary>
-public sealed class PolicyDialog : TextDialog
+public sealed class PolicyDialog : CommonDialog
 {
+    [Fill]
+    private Label text;
+
     public override void OnInitialize(ScreenData screenData)
     {
         base.OnInitialize(screenData);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brannock.ScreenManagement;
 using Engine;
 using Game.Const;

@@ -130,17 +130,12 @@ public class Header : ScreenBase
         CrystalButton.SetClickCallback(OnCrystalClicked);
         GameDatabase.OnPlayerUpdated += Show;
         Show(GameDatabase.Player);
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTop(Transform, 0);
+        SafeAreaLayout.SetTop(Transform, 0);
     }
 
     protected override void OnDestroyed() => GameDatabase.OnPlayerUpdated -= Show;
 
-    private static void SetTouches(OpacityGroup? group, bool active)
-    {
-        if (group is not null)
-            group.TakesTouches = active;
-    }
+    private static void SetTouches(OpacityGroup? group, bool active) => group?.TakesTouches = active;
 
     private static void Fade(OpacityGroup? group, bool active)
     {
@@ -163,12 +158,7 @@ public class Header : ScreenBase
 
     private void Show(User player)
     {
-        var plate = player.PlateId;
-        player.LoadPlateSprite(sprite =>
-        {
-            if (this.Exists() && sprite is not null && plate == GameDatabase.Player.PlateId)
-                ProfileButton.SetSprite(sprite, ProfileButton.Material);
-        });
+        player.LoadPlateSprite(ProfileButton.GetComponent<Picture>()!.Expect());
         UserNameText.Text = player.Name;
         UserRankText.Text = Number(player.Level);
         TollCrystalText.Text = Number(player.TollCrystal);

@@ -17,11 +17,7 @@ public sealed class NumberInputComponent : ButtonBase
 
     public void SetNumber(int value) => number = value;
 
-    public void SetNumberText(int value)
-    {
-        if (numberText is not null)
-            numberText.Text = value.ToString(CultureInfo.InvariantCulture);
-    }
+    public void SetNumberText(int value) => numberText?.Text = value.ToString(CultureInfo.InvariantCulture);
 
     public void SetNumberAndText(int value)
     {

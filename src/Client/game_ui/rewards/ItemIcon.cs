@@ -1,31 +1,19 @@
 using Engine;
 using Game.Items;
 
-/// <summary>The small picture of an item. It shows nothing until that has come, and never the picture of an earlier item.</summary>
-public sealed class ItemIcon : Component
+/// <summary>The small picture of an item. It shows nothing until that has come.</summary>
+public sealed class ItemIcon : Picture
 {
-    private Item? shown;
-
-    private Picture Picture => GetComponent<Picture>()!;
-
     /// <param name="item">What to show.</param>
     /// <param name="loaded">Called when the picture is there, or known to be missing.</param>
     public void Show(Item item, Action? loaded = null)
     {
-        shown = item;
-        SetSprite(null);
+        Enabled = false;
+        var show = Expect();
         item.LoadSprite(() =>
         {
-            if (IsDestroyed || shown != item)
-                return;
-            SetSprite(item.Sprite);
+            show(item.Sprite);
             loaded?.Invoke();
         });
-    }
-
-    public void SetSprite(Sprite? sprite)
-    {
-        Picture.Sprite = sprite;
-        Picture.Enabled = sprite is not null;
     }
 }

@@ -18,7 +18,7 @@ public class OpenHomePageButton : PageButtonBase
             return;
         }
 
-        GameLog.Output("OpenHomePageButton: URL: {0}", url);
+        GameLog.Output("OpenHomePageButton: URL: {0}", [url]);
         Window.OpenAddress(url);
     }
 }

@@ -11,7 +11,7 @@ public class WebViewButton : PageButtonBase
             return;
         }
 
-        GameLog.Output("WebViewButton Click url = {0}", url);
+        GameLog.Output("WebViewButton Click url = {0}", [url]);
         WebViewManager.Instance?.DisplayWebpage(url);
     }
 }

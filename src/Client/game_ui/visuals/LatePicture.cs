@@ -12,12 +12,6 @@ public sealed class LatePicture : Picture
     protected override void OnStarted()
     {
         Enabled = false;
-        GameUtility.LoadSprite(bundle, asset, sprite =>
-        {
-            if (IsDestroyed)
-                return;
-            Sprite = sprite;
-            Enabled = sprite is not null;
-        });
+        GameUtility.LoadSprite(bundle, asset, Expect());
     }
 }

@@ -27,12 +27,6 @@ public sealed class GuildInfoDialog : ScreenBase
             commonErrorHandling: false, owner: this, isComplete: _ => true);
     }
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     private void Show(Guild guild)
     {
         guildInfoDisplay.UpdateDisplay(guild);

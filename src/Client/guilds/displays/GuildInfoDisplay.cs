@@ -5,8 +5,6 @@ using Game.Master;
 /// <summary>The head of a guild's page: its name and words, its size and its master.</summary>
 public sealed class GuildInfoDisplay : UIBase
 {
-    private Guild? guild;
-
     [Fill]
     private Label guildNameText;
 
@@ -45,7 +43,6 @@ public sealed class GuildInfoDisplay : UIBase
     /// <summary>Does not wait for the master's portrait: one that cannot be had must not keep the page from showing.</summary>
     public void UpdateDisplay(Guild? guild, Action? callback = null)
     {
-        this.guild = guild;
         if (guild is null)
             return;
         guildIdText.Text = guild.GuildId;
@@ -55,11 +52,7 @@ public sealed class GuildInfoDisplay : UIBase
         guildRankDisplay.Show(guild.GuildRank);
         guildMasterNameText.Text = guild.Master.Name ?? "";
         guildMasterLevelText.Text = $"{guild.Master.Level}";
-        CharaImageUtils.LoadSpriteByPlateId(guild.Master.PlateId, portrait =>
-        {
-            if (!IsDestroyed && this.guild == guild)
-                (guildMasterImage.Sprite, guildMasterImage.Enabled) = (portrait, true);
-        });
+        CharaImageUtils.LoadSpriteByPlateId(guild.Master.PlateId, guildMasterImage.Expect());
         callback?.Invoke();
     }
 }

@@ -68,8 +68,6 @@ public abstract class GuildRowsDialog : CommonDialog
         StartTask(ShowWhenReady());
         if (WaitsForOthers)
             live = new LiveList(advScrollView, () => LoadRows(isFollowing: true));
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     private IEnumerator ShowWhenReady()

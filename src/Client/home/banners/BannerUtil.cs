@@ -1,6 +1,4 @@
-using System.Collections;
 using Brannock.Network;
-using Engine;
 using R3;
 
 /// <summary>Brings the pictures of banners.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brannock.UI;
 using Engine;
 
 /// <summary>

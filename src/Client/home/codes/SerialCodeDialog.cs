@@ -1,4 +1,3 @@
-using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Brannock.Utility;

@@ -16,12 +16,7 @@ public abstract class GreetingDialog : ScreenBase
 
     public override void OnEnterKey() => Android_OnEnterBackButton();
 
-    protected override void OnStarted()
-    {
-        TouchButton.SetClickCallback(Leave);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    protected override void OnStarted() => TouchButton.SetClickCallback(Leave);
 
     private void Leave()
     {

@@ -19,8 +19,6 @@ public sealed class LoginFullScreenDialog : ScreenBase
     {
         ScreenCloseButton.SetClickCallback(Close);
         FadeInDialog(null);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     private IEnumerator LoadPoster(string? address)

@@ -22,7 +22,7 @@ public sealed class UILoginBonusItem : Component
     {
         if (rewards is not [var first, ..])
         {
-            ItemImage.SetSprite(null);
+            ItemImage.Enabled = false;
             callback();
             return;
         }

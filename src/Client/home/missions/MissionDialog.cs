@@ -18,12 +18,6 @@ public sealed class MissionDialog : ScreenBase
 
     public void OnClickCloseButton() => CloseScreen();
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     protected override void OnDestroyed()
     {
         MissionTabs.Delegate_OnSwapDailyTab -= setDailyMissions;

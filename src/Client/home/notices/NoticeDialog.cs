@@ -41,8 +41,6 @@ public sealed class NoticeDialog : ScreenBase
     {
         CloseButton.SetClickCallback(() => DialogClose(DialogResult.None, null));
         ToggleGroup.OnActiveToggleChanged += toggle => SwitchTab(toggle.Name);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     protected override void OnDestroyed()

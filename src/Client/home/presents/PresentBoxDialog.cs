@@ -1,4 +1,3 @@
-using Brannock.Network.Http;
 using Brannock.ScreenManagement;
 using Brannock.UI;
 using Engine;
@@ -22,22 +21,14 @@ public sealed class PresentBoxDialog : ScreenBase
 
     public override void StartLoading(ScreenData screenData) => LoadPresents();
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (!canClose)
-            return;
-        SoundUtils.PlaySE.Cancel();
-        Close(DialogResult.None, null);
-    }
+    protected override void OnBack() => Close(DialogResult.None, null);
 
     protected override void OnStarted()
     {
-        CloseButton.SetClickCallback(() => Close(DialogResult.None, null));
+        CloseButton.SetClickCallback(OnBack);
         ToggleGroup.OnActiveToggleChanged += toggle => SwitchTab(toggle.Name == "History");
         RewardTab.OnClickEvent += present => Receive([present], "PresentBoxResultDialog", "receiveItem", present);
         RewardTab.OnClickAllReceive += () => Receive(currentRewardItems, "PresentBoxSummaryResultDialog", "receiveData", currentRewardItems);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     private void LoadPresents() =>

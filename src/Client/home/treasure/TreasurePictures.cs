@@ -10,20 +10,14 @@ public static class TreasurePictures
     /// <param name="loaded">Called when all are there, or known to be missing.</param>
     public static void Show(TreasureBoxMasterData? box, IReadOnlyList<Picture?> pictures, Action? loaded = null)
     {
-        Fill(new Sprite?[pictures.Count]);
+        foreach (var picture in pictures)
+            picture?.Enabled = false;
+        Action<Sprite?>?[] shows = [.. pictures.Select(static picture => picture?.Expect())];
         GameUtility.LoadTreasureEffectSprites(box?.ResourceId ?? "", sprites =>
         {
-            Fill(sprites);
+            foreach (var (show, sprite) in shows.Zip(sprites))
+                show?.Invoke(sprite);
             loaded?.Invoke();
         });
-
-        void Fill(Sprite?[] sprites)
-        {
-            foreach (var (picture, sprite) in pictures.Zip(sprites))
-            {
-                picture?.Sprite = sprite;
-                picture?.Enabled = sprite is not null;
-            }
-        }
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brannock.ObjectPool;
-using Brannock.UI;
 using Engine;
 
 namespace Game.Instruction;

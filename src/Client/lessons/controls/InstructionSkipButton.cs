@@ -41,7 +41,6 @@ public sealed class InstructionSkipButton : ButtonBase
     protected override void onAwake()
     {
         base.onAwake();
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTopPosY(Transform, 0);
+        SafeAreaLayout.SetTopPosY(Transform, 0);
     }
 }

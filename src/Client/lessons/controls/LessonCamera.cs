@@ -1,4 +1,3 @@
-using Brannock.UI;
 using Engine;
 
 namespace Game.Instruction;

@@ -1,5 +1,4 @@
 using Brannock.Utility;
-using Engine;
 
 /// <summary>The logger of the servers and of the bundle manager. It can keep the latest lines for a developer's screen; it writes no files.</summary>
 public class LogBase(string folder, string category, LoggingTarget target, int maxLogs, bool isQueued)

@@ -1,4 +1,3 @@
-using Brannock.Utility;
 using Game.Decks;
 using Requests.Http;
 

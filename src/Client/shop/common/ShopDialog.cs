@@ -7,25 +7,13 @@ namespace Game.Shop;
 /// <summary>What the shop's dialogs have in common: they lead to each other, and the back key cancels them.</summary>
 public abstract class ShopDialog : ScreenBase
 {
-    public override void Android_OnEnterBackButton()
-    {
-        if (!canClose)
-            return;
-        SoundUtils.PlaySE.Cancel();
-        Cancel();
-    }
+    protected override void OnBack() => Cancel();
 
     /// <summary>Has those of the buttons that the template has do one thing.</summary>
     protected static void OnClick(ButtonBase.OnClickCallback action, params ReadOnlySpan<ButtonBase?> buttons)
     {
         foreach (var button in buttons)
             button?.SetClickCallback(action, true);
-    }
-
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     /// <summary>The player leaves without doing anything.</summary>

@@ -13,6 +13,6 @@ public sealed class ShopCardDetailDialog : CardParameterDialog
     {
         base.StartLoading(screenData);
         this.LimitPaging(screenData);
-        ExpansionImage.LoadExpansionSprite(cards[0].ExpansionId);
+        GameUtility.LoadExpansionSprite(cards[0].ExpansionId, ExpansionImage.Expect());
     }
 }

@@ -13,6 +13,6 @@ public sealed class ShopShieldDialog : ShieldParameterDialog
     {
         base.StartLoading(screenData);
         this.LimitPaging(screenData);
-        ExpansionImage.LoadExpansionSprite(shields[0].ExpansionId);
+        GameUtility.LoadExpansionSprite(shields[0].ExpansionId, ExpansionImage.Expect());
     }
 }

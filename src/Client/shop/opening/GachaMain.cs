@@ -97,12 +97,8 @@ public sealed class GachaMain : Component
 
     private IEnumerator Begin()
     {
-        if (GameUtility.HasSafeAreaInsets())
-        {
-            SafeAreaLayout.SetTopPosY(SkipButton.Transform, 0);
-            SafeAreaLayout.SetTopPosY(PageText.Transform, 0);
-        }
-
+        SafeAreaLayout.SetTopPosY(SkipButton.Transform, 0);
+        SafeAreaLayout.SetTopPosY(PageText.Transform, 0);
         SkipButton.SetClickCallback(OnSkipButtonClicked);
         SetStage();
         var loading = 2;

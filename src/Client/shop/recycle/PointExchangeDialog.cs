@@ -1,4 +1,3 @@
-using Brannock.Network;
 using Engine;
 using Game.Cards;
 using Game.Const;

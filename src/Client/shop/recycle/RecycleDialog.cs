@@ -1,5 +1,3 @@
-using Brannock.Network;
-using Brannock.ScreenManagement;
 using Engine;
 using Game.Cards;
 using Game.Shop;

@@ -1,4 +1,3 @@
-using Brannock.Network;
 using Brannock.ScreenManagement;
 using Engine;
 using Game.Shop;

@@ -111,7 +111,7 @@ public sealed class StoryChapter : StoryPlayEpisode
         for (var order = 1; order <= pieces; order++)
             GameUtility.MakeClone(piece, piece.Parent!.Transform, index: piece.SiblingIndex + 1)!.Transform.LocalPosition += new Vector3(order * width, 0, 0);
         EndBoard.LocalPosition += new Vector3(pieces * width, 0, 0);
-        GameLog.Output("ボード終端 {0}", EndBoard.LocalPosition);
+        GameLog.Output("ボード終端 {0}", [EndBoard.LocalPosition]);
         return pieces * width;
     }
 

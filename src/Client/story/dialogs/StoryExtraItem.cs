@@ -10,7 +10,7 @@ public sealed class StoryExtraItem : Component
 
     public void SetChapter(StoryIndexData.Chapter chapter)
     {
-        GameUtility.LoadStorySprite(chapter.ChapterId, banner => title.Sprite = banner);
+        GameUtility.LoadStorySprite(chapter.ChapterId, title.Expect());
         foreach (var episode in chapter.AllEpisodes())
         {
             var template = episode.Status switch { StoryStatus.Cleared => clearedButton, StoryStatus.Enabled => enabledButton, _ => lockedButton };

@@ -5,21 +5,11 @@ public sealed class CheckruneItemUpdater : SoloListItemUpdater
 {
     [Fill] private Picture BackgroundImage;
 
-    private CheckruneData? shown;
-
     protected override void Show(int index, SoloListData battle)
     {
-        shown = (CheckruneData)battle;
-        ShowPicture();
-        shown.LoadBackgroundSprite(ShowPicture);
-    }
-
-    /// <summary>The row may show another puzzle by the time that a picture comes.</summary>
-    private void ShowPicture()
-    {
-        if (IsDestroyed)
-            return;
-        BackgroundImage.Sprite = shown!.BackgroundSprite;
-        BackgroundImage.Enabled = shown.BackgroundSprite is not null;
+        var puzzle = (CheckruneData)battle;
+        BackgroundImage.Enabled = false;
+        var show = BackgroundImage.Expect();
+        puzzle.LoadBackgroundSprite(() => show(puzzle.BackgroundSprite));
     }
 }

@@ -1,4 +1,3 @@
-using Brannock.UI;
 using Engine;
 
 /// <summary>Hides the game behind a scenario.</summary>

@@ -68,7 +68,7 @@ public sealed partial class ScenraStarter
 
     private void SilenceMusic(SoundManager game)
     {
-        GameLog.Output("Game BGM Volume before stop : [{0}]", game.BGMVolume);
+        GameLog.Output("Game BGM Volume before stop : [{0}]", [game.BGMVolume]);
         game.StopTasks();
         game.FadeOutBGM(0, bgmFadingDuration);
         restoreMusic = () => SoundManager.Instance?.FadeInBGM(0, bgmFadingDuration);

@@ -137,11 +137,7 @@ public sealed partial class ScenraStarter : Component
     /// <summary>Ends the scenario that plays at its next frame.</summary>
     public void SetScenarioSkipEnabled() => isSkipped = true;
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SafeAreaLayout.SetTopPosY(skipButton.Transform, 0);
-    }
+    protected override void OnStarted() => SafeAreaLayout.SetTopPosY(skipButton.Transform, 0);
 
     protected override void OnUpdated()
     {
@@ -202,7 +198,7 @@ public sealed partial class ScenraStarter : Component
 
         // The player chooses a deck first, and a film before the scenarios has left the game silent.
         SoundManager.Instance?.FadeInBGM(0, bgmFadingDuration);
-        GameLog.Output("バトル開始 [{0}]", battle);
+        GameLog.Output("バトル開始 [{0}]", [battle]);
         battleQueue.RemoveAt(0);
         BattleConnectManager.Solo.Connect(battle, onGivenUp: () =>
         {

@@ -1,4 +1,3 @@
-using Brannock.UI;
 using Engine;
 
 /// <summary>A canvas for the story that is seen by the UI camera, and hides without one. Only the first of its kind stays.</summary>

@@ -23,32 +23,16 @@ public sealed class SafeAreaLayout : Component
     public static bool IsSimulateMode => instance.Exists() && instance.simulateData.Enabled;
 
     /// <summary>Lowers a rectangle's top edge; 0 stands for the display's own inset. Each call moves it again.</summary>
-    public static void SetTop(Transform? rectTrans, float insetTop)
-    {
-        if (rectTrans is not null)
-            rectTrans.OffsetMax -= Top(insetTop);
-    }
+    public static void SetTop(Transform? rectTrans, float insetTop) => rectTrans?.OffsetMax -= Top(insetTop);
 
     /// <summary>Raises a rectangle's bottom edge; see <see cref="SetTop"/>.</summary>
-    public static void SetBottom(Transform? rectTrans, float insetBottom)
-    {
-        if (rectTrans is not null)
-            rectTrans.OffsetMin += Bottom(insetBottom);
-    }
+    public static void SetBottom(Transform? rectTrans, float insetBottom) => rectTrans?.OffsetMin += Bottom(insetBottom);
 
     /// <summary>Moves a whole rectangle down; see <see cref="SetTop"/>.</summary>
-    public static void SetTopPosY(Transform? rectTrans, float insetTop)
-    {
-        if (rectTrans is not null)
-            rectTrans.AnchoredPosition -= Top(insetTop);
-    }
+    public static void SetTopPosY(Transform? rectTrans, float insetTop) => rectTrans?.AnchoredPosition -= Top(insetTop);
 
     /// <summary>Moves a whole rectangle up; see <see cref="SetTop"/>.</summary>
-    public static void SetBottomPosY(Transform? rectTrans, float insetBottom)
-    {
-        if (rectTrans is not null)
-            rectTrans.AnchoredPosition += Bottom(insetBottom);
-    }
+    public static void SetBottomPosY(Transform? rectTrans, float insetBottom) => rectTrans?.AnchoredPosition += Bottom(insetBottom);
 
     protected override void OnCreated() => instance = this;
 

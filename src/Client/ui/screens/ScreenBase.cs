@@ -250,7 +250,7 @@ public abstract class ScreenBase : Component, ILoadableProgress
         if (!canClose)
             return;
         SoundManager.Instance?.PlaySE("20002");
-        CloseScreen();
+        OnBack();
     }
 
     /// <summary>Enter was pressed while this screen was in front, and no text field has taken it. It presses the button that is lit as the way on, or the only one of a dialog.</summary>
@@ -289,6 +289,9 @@ public abstract class ScreenBase : Component, ILoadableProgress
         ScreenManager.HideScreen(this);
         onComplete?.Invoke();
     }
+
+    /// <summary>The player leaves a dialog by the back key. Who answers as it closes does so here.</summary>
+    protected virtual void OnBack() => CloseScreen();
 
     protected override void OnStartFailed() => ScreenManager?.GiveUp(this);
 

@@ -52,9 +52,5 @@ public sealed partial class ScreenManager
         Lower(Footer, -SafeAreaLayout.InsetBottom);
     }
 
-    private static void Lower(Component? part, float way)
-    {
-        if (part is not null)
-            part.Transform.AnchoredPosition -= new Vector2(0, way);
-    }
+    private static void Lower(Component? part, float way) => part?.Transform.AnchoredPosition -= new Vector2(0, way);
 }

@@ -63,11 +63,7 @@ public sealed class ScreenMask : Component
         FadeOut();
     }
 
-    public void SetTitleText(string text)
-    {
-        if (Maintext is not null)
-            Maintext.Text = text;
-    }
+    public void SetTitleText(string text) => Maintext?.Text = text;
 
     protected override void OnCreated()
     {

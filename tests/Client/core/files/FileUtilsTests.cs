@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Text;
 using Brannock.Serialization;
 using Brannock.Utility;
-using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Xunit;

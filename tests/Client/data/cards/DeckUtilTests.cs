@@ -1,5 +1,3 @@
-using Brannock.Utility;
-using Engine;
 using Game.Cards;
 using Game.Decks;
 using Server.Faults;

@@ -1,4 +1,3 @@
-using Brannock.AssetBundles;
 using Engine;
 using Xunit;
 

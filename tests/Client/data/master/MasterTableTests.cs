@@ -1,6 +1,5 @@
 using Brannock.Serialization;
 using Engine;
-using Game.Cards;
 using Game.Master;
 using Xunit;
 

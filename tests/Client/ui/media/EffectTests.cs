@@ -59,13 +59,13 @@ public sealed class EffectTests : IDisposable
         game.Run(1);
         Assert.Equal("TLend", events);
 
-        // One that was put on something else ends with it, and the rest goes on.
+        // Whoever waits for one that was put on something else goes with that.
         var card = new SceneObject("Card");
         effects.PlayEffect(new EffectTransform { Parent = card.Transform }, () => events += "!", null, Template("LastingEffect"));
         game.Run();
         card.Destroy();
         game.Run();
-        Assert.Equal("TLend!", events);
+        Assert.Equal("TLend", events);
     }
 
     [Fact]

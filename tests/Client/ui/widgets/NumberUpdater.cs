@@ -1,5 +1,4 @@
 using Brannock.AdvScroll;
-using Engine;
 
 namespace Client.Tests;
 

@@ -1,5 +1,4 @@
 using Brannock.AdvScroll;
-using Brannock.UI;
 using Engine;
 using Engine.Tests;
 using Xunit;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brannock.ScrollView;
 using Engine;
 using Engine.Tests;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Brannock.Extensions;
 using Brannock.UI;
 using Engine;
-using Engine.Tests;
 using Xunit;
 
 namespace Client.Tests;

@@ -3,7 +3,6 @@ using Brannock.Transitions;
 using Brannock.UI;
 using Engine;
 using Game.Events;
-using Requests.Http;
 
 namespace Game.States;
 

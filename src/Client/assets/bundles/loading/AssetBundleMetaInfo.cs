@@ -1,5 +1,3 @@
-using Brannock.AssetBundles._Internal;
-
 namespace Brannock.AssetBundles;
 
 /// <summary>What the service knows of a bundle that somebody wants: queued, on its way, or in memory.</summary>

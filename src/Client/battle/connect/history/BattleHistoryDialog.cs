@@ -9,12 +9,6 @@ public sealed class BattleHistoryDialog : ScreenBase
     [Fill] private AdvScrollView scroller;
     [Fill] private Label description;
 
-    public override void OnInitialize(ScreenData screenData)
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     public override void StartLoading(ScreenData screenData) =>
         new ApiCall(GameUrlBuilder.BattleHistory.Index(), new BattleHistorySendData()) { Owner = this, OnFailure = CloseScreen }.Send<BattleHistoryIndexData>(Show);
 

@@ -11,7 +11,7 @@ public sealed class BattleHistoryItem : AdvScrollUpdaterBase
 {
     [Fill] private SceneObject win, lose, draw;
     [Fill] private ButtonBase replayButton;
-    [Fill] private PlatePicture userIcon;
+    [Fill] private Picture userIcon;
     [Fill] private Label userName, userLevel, battleTime, battleName;
     private HistoryDetail? detailData;
 
@@ -20,7 +20,7 @@ public sealed class BattleHistoryItem : AdvScrollUpdaterBase
         detailData = detail;
         userName.Text = detail.Name;
         userLevel.Text = $"{detail.Level}";
-        userIcon.ShowPlate(detail.PlateId);
+        GameUtility.LoadPlateSprite(detail.PlateId, userIcon.Expect());
         win.SetActive(detail.BattleResult == BattleResultType.Win);
         lose.SetActive(detail.BattleResult == BattleResultType.Lose);
         draw.SetActive(detail.BattleResult == BattleResultType.Draw);

@@ -10,12 +10,7 @@ public sealed class NpcDifficultyDialog : ScreenBase
     [Fill] private AdvScrollView Scroller;
     [Fill] private ButtonBase CloseButton;
 
-    public override void OnInitialize(ScreenData screenData)
-    {
-        CloseButton.SetClickCallback(CloseScreen);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    public override void OnInitialize(ScreenData screenData) => CloseButton.SetClickCallback(CloseScreen);
 
     public override void StartLoading(ScreenData screenData) =>
         new ApiCall(GameUrlBuilder.FreeBattle.Index()) { Owner = this, OnFailure = FinishLoading }.Send<FreeBattleSoloIndexReceiveData>(Show);

@@ -33,13 +33,7 @@ public sealed class SoloBattleDialog : ScreenBase
         npcButton.SetClickCallback(() => Open(DialogConst.NPC_DIALOG));
         galleryButton.SetClickCallback(() => Open(DialogConst.GALLERY_DIALOG));
         SerialCodeButton.SetClickCallback(() => Open("SerialCodeDialog"));
-        closeButton.SetClickCallback(() =>
-        {
-            ReportClose();
-            CloseScreen();
-        });
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
+        closeButton.SetClickCallback(OnBack);
     }
 
     public override void StartLoading(ScreenData screenData)
@@ -50,11 +44,10 @@ public sealed class SoloBattleDialog : ScreenBase
             Timer.After(0, () => FightAgain(state), this);
     }
 
-    public override void Android_OnEnterBackButton()
+    protected override void OnBack()
     {
-        if (canClose)
-            ReportClose();
-        base.Android_OnEnterBackButton();
+        screenCallback?.Invoke(new ScreenResultData("Close"));
+        CloseScreen();
     }
 
     private void FightAgain(MenuStateData state)
@@ -74,6 +67,4 @@ public sealed class SoloBattleDialog : ScreenBase
             data.SetValue(BattleScenarioIdKey, battleScenarioId);
         ScreenManager.DisplayDialog(dialog, data, ScreenOption.OnScreen);
     }
-
-    private void ReportClose() => screenCallback?.Invoke(new ScreenResultData("Close"));
 }

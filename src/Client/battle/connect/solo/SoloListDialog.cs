@@ -20,8 +20,6 @@ public abstract class SoloListDialog : ScreenBase
     {
         preselectedId = screenData.GetValue<int>(SoloBattleDialog.BattleScenarioIdKey);
         CloseButton.SetClickCallback(CloseScreen);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     public override void OnScreenActivated()

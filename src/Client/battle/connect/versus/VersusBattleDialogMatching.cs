@@ -15,7 +15,7 @@ public sealed class VersusBattleDialogMatching : ScreenBase
     [Fill] private ButtonBase CloseButton;
     [Fill] private Label titleText, descText;
     [Fill] private Animator animator;
-    [Fill] private PlatePicture ownPlate, opponentPlate;
+    [Fill] private Picture ownPlate, opponentPlate;
     [Fill] private Label ownName, opponentName;
 
     /// <summary>How many hints there are.</summary>
@@ -68,9 +68,9 @@ public sealed class VersusBattleDialogMatching : ScreenBase
         CloseButton.ToggleInteractable(false);
         SoundUtils.PlaySE.Join();
         (ownName.Text, opponentName.Text) = (GameDatabase.Player.Name, request.Opponent?.Name ?? "");
-        ownPlate.ShowPlate(GameDatabase.Player.PlateId);
+        GameUtility.LoadPlateSprite(GameDatabase.Player.PlateId, ownPlate.Expect());
         if (request.Opponent is { } opponent)
-            opponentPlate.ShowPlate(opponent.PlateId);
+            GameUtility.LoadPlateSprite(opponent.PlateId, opponentPlate.Expect());
         animator.SetTrigger("Matching");
     }
 }

@@ -18,8 +18,6 @@ public sealed class VersusBattleDialogTop : ScreenBase
         FreeBattle.SetClickCallback(() => StartMatching(MatchingType.Free));
         PrivateBattle.SetClickCallback(() => StartMatching(MatchingType.Private));
         CloseButton.SetClickCallback(CloseScreen);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     public override void StartLoading(ScreenData screenData)

@@ -9,7 +9,7 @@ public sealed class WatchingBattlePlayer : Component
 {
     [Fill] private Label userNameText;
     [Fill] private RankEmblem rankEmblem;
-    [Fill] private PlatePicture? plateImage;
+    [Fill] private Picture? plateImage;
     [Fill] private Label? levelText, pointText, pointUnitText;
     [Fill] private ButtonBase? watchButton, profileButton;
     private Action<string>? watchCallback;
@@ -23,7 +23,8 @@ public sealed class WatchingBattlePlayer : Component
         openId = user.OpenId;
         userNameText.Text = user.Name;
         rankEmblem.Setup(user.Grade, user.GradeLevel);
-        plateImage?.ShowRankingIcon(user.PlateId);
+        if (plateImage is not null)
+            GameUtility.LoadRankingIconSprite(user.PlateId, plateImage.Expect());
         levelText?.Text = $"{user.Level}";
         pointText?.Text = $"{user.RatingPoint ?? user.BattlePoint}";
         pointUnitText?.Text = user.RatingPoint is null ? "BP" : "RP";

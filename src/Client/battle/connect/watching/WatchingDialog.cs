@@ -21,8 +21,6 @@ public sealed class WatchingDialog : CommonDialog
 
     protected override void onStart()
     {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
         ScrollView.Initialize(battleList);
         live = new LiveList(ScrollView, Follow);
         tutorialButton.SetClickCallback(() => SimpleTutorialScreen.Show(Tutorial));

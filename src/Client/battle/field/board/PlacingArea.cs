@@ -18,9 +18,6 @@ public sealed class PlacingArea : Component
     private Action? setCardAreaCallback;
     private Action? summonCallback;
 
-    /// <summary>What was paid for the chosen card, whose level may change meanwhile.</summary>
-    private int paidSp;
-
     [Fill]
     public Transform PlacingCardPosition { get; set; }
 
@@ -39,8 +36,11 @@ public sealed class PlacingArea : Component
 
     public bool HasCard => Card is not null;
 
-    /// <summary>The SP that comes back for the chosen card. A unit that waits for its summon is paid for good.</summary>
-    public int Refund => HasUnit ? 0 : paidSp;
+    /// <summary>What the player has chosen for this turn and can still take back, until the cards are opened.</summary>
+    public ICard? Chosen => Card is { Condition: CardCondition.InDeck } ? Card : null;
+
+    /// <summary>The SP that the chosen card has cost.</summary>
+    public int Refund => Chosen?.Master.Level ?? 0;
 
     public IUnit? PlacingUnit { get; private set; }
 
@@ -49,18 +49,14 @@ public sealed class PlacingArea : Component
     public void Initialize(IBattlePlayer owner) => player = owner;
 
     /// <summary>Puts a card in without paying for it.</summary>
-    public void SetCard(ICard? card)
-    {
-        Card = card;
-        paidSp = 0;
-    }
+    public void SetCard(ICard? card) => Card = card;
 
     /// <summary>A card of the hand was tapped: it is chosen, taken back, or the player is told why it cannot be set.</summary>
     public void ReserveCard(UICard card)
     {
         if (card.Card is not { } tapped)
             return;
-        var isChosen = !HasUnit && tapped == Card;
+        var isChosen = tapped == Chosen;
         if (!isChosen && !card.IsSelectable)
         {
             ExplainRefusal(tapped);
@@ -68,10 +64,7 @@ public sealed class PlacingArea : Component
         }
 
         Stage.Current.Service<PointerSystem>().Settle();
-        if (isChosen)
-            TakeBack();
-        else
-            Choose(tapped);
+        Choose(isChosen ? null : tapped);
     }
 
     /// <summary>A card was dropped on the slot.</summary>
@@ -82,13 +75,12 @@ public sealed class PlacingArea : Component
         setCardAreaCallback?.Invoke();
     }
 
-    /// <summary>Takes the chosen card back. A unit that waits for its summon is no choice any more, and stays.</summary>
     public void CancelPlacingSet()
     {
-        if (!HasCard)
+        if (Chosen is null)
             GameLog.ErrorOutput("[PlacingArea] キャンセル対象のカードが存在しません");
-        else if (!HasUnit)
-            TakeBack();
+        else
+            Choose(null);
     }
 
     /// <summary>Hides the picture of a dropped card; the card stays chosen.</summary>
@@ -99,7 +91,7 @@ public sealed class PlacingArea : Component
         PlacingUnit?.Remove();
         PlacingUnit = null;
         if (removeCard)
-            SetCard(null);
+            Card = null;
     }
 
     /// <summary>Shows the chosen card, if there is one, as the placing unit.</summary>
@@ -113,7 +105,7 @@ public sealed class PlacingArea : Component
     }
 
     /// <summary>Whether the chosen card is still covered by the player's element level and SP.</summary>
-    public bool CanPlacingSummon() => Card is { } card && !HasUnit && ElementPoints(card) >= card.Level && player.SP.Value >= 0;
+    public bool CanPlacingSummon() => Chosen is { } card && ElementPoints(card) >= card.Level && player.SP.Value >= 0;
 
     public Vector3 GetUnitDefaultPosition() => PlacingCardPosition.Position + PlacingUnitOffset;
 
@@ -147,23 +139,14 @@ public sealed class PlacingArea : Component
         return picture;
     }
 
-    // The slot changes before the SP does, since the hand looks at it whenever the SP changes.
-    private void Choose(ICard card)
+    /// <summary>Null takes the choice back. The slot changes before the SP does, since the hand looks at it whenever the SP changes.</summary>
+    private void Choose(ICard? card)
     {
         var refund = Refund;
         ClearPlacingCard();
         Card = card;
-        paidSp = card.Master.Level;
         player.AddSP(refund);
-        player.PaySP(paidSp);
-    }
-
-    private void TakeBack()
-    {
-        var refund = Refund;
-        ClearPlacingCard();
-        RemoveUnit(true);
-        player.AddSP(refund);
+        player.PaySP(Refund);
     }
 
     private void ExplainRefusal(ICard card)

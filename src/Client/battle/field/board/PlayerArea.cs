@@ -65,7 +65,7 @@ public sealed partial class PlayerArea : Component
             if (card.Condition == CardCondition.BattleArea)
                 PlaySummonUnit(card, int.Parse(index, CultureInfo.InvariantCulture), true, false).UpdateUnit(false);
             else
-                GameLog.ErrorOutput("[PlayerArea] Reloading ユニットのエリアに再配置しようとしましたが、CardConditionが不正です card_index={0}", card.Index);
+                GameLog.ErrorOutput("[PlayerArea] Reloading ユニットのエリアに再配置しようとしましたが、CardConditionが不正です card_index={0}", [card.Index]);
         }
 
         foreach (var card in player.CurrentDeck.Cards.OfType<ICard>().Where(card => card.Condition == CardCondition.PlacingArea))

@@ -15,13 +15,13 @@ public abstract class CardCemeteryEffect : Component
     [Fill]
     private string tagName = "End";
 
-    public bool IsPlay { get; private set; }
+    public bool IsPlay => SceneObject.ActiveSelf;
 
     public virtual void Play(string triggerName, Action? callback) => StartTask(PlaySteps(triggerName, callback));
 
-    public void Show() => SceneObject.SetActive(IsPlay = true);
+    public void Show() => SceneObject.SetActive(true);
 
-    public void Hide() => SceneObject.SetActive(IsPlay = false);
+    public void Hide() => SceneObject.SetActive(false);
 
     private IEnumerator PlaySteps(string triggerName, Action? callback)
     {

@@ -23,11 +23,7 @@ public sealed class SkillCutin : EffectUnitAnimator
     [Fill] private Label featureNameText;
 
     private Skill skill;
-    private bool isCutinEnd;
     private PictureWait pictures;
-    private Routine? playing;
-
-    public override bool IsEffectEnd => base.IsEffectEnd || isCutinEnd;
 
     private string? ColorTrigger => skill.Type switch
     {
@@ -75,18 +71,13 @@ public sealed class SkillCutin : EffectUnitAnimator
             EffectAnimator.SetTrigger(trigger);
     }
 
-    public void Close() => isCutinEnd = true;
+    public void Close() => animationEnd = true;
 
-    protected override void SetAnimationEnd()
-    {
-        playing?.Stop();
-        playing = StartTask(PlayWhenLoaded(), whileActive: true);
-    }
+    protected override void SetAnimationEnd() => StartTask(PlayWhenLoaded(), whileActive: true);
 
     private void InitializeCutin(Skill shownSkill, bool isPause, Action? callback)
     {
         skill = shownSkill;
-        isCutinEnd = false;
         pictures = new PictureWait();
         skillNameText.Text = featureNameText.Text = skill.Name;
         skillDescText.Text = skill.Description;

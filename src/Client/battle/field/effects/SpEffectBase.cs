@@ -22,10 +22,9 @@ public class SpEffectBase : EffectUnitBase
     [Fill]
     private SceneObject effectObject;
 
-    private bool isEnd;
     private Timer? closing;
 
-    public override bool IsEffectEnd => isEnd;
+    public override bool IsEffectEnd => !IsActive;
 
     /// <summary>Takes a ball from the pool and lays it down.</summary>
     public static SpEffectBase Create(SpEffectBase template, Vector3 position)
@@ -49,15 +48,8 @@ public class SpEffectBase : EffectUnitBase
 
     public void Setup()
     {
-        InitializeActivated(true);
         SceneObject.SetActive(true);
         ballObject.SetActive(true);
-    }
-
-    public override void InitializeActivated(bool visible)
-    {
-        base.InitializeActivated(visible);
-        isEnd = false;
     }
 
     /// <summary>In flight it is seen over the HUD.</summary>
@@ -72,7 +64,6 @@ public class SpEffectBase : EffectUnitBase
     public virtual void Close()
     {
         closing?.Dispose();
-        isEnd = true;
         InitializeReleased();
     }
 

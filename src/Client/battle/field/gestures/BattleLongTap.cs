@@ -18,8 +18,9 @@ public sealed class BattleLongTap : Component
 
     private static void ShowDetails(SceneObject held)
     {
-        if (!held.Exists() || BattleManager.Instance is not { } battle || BattleUI.Instance is not { } hud)
+        if (!held.Exists())
             return;
+        var (battle, hud) = (BattleManager.Instance!, BattleUI.Instance!);
         SoundUtils.PlaySE.Ok();
         if (SquareTile.Of(held) is { Unit: { } standing })
             hud.ShowCardDetailDialog(standing.Card, true, CardsOn(battle.BattleArea));

@@ -52,7 +52,7 @@ public sealed class ShieldBoard : Component
     public IShield Card { get; private set; }
 
     /// <summary>Whether it shows its back.</summary>
-    public bool Hidden { get; private set; }
+    public bool Hidden => !Card.IsDead && !MayBeSeen;
 
     public ReadOnlyValue<bool> IsCurrent => isCurrent;
 
@@ -83,7 +83,6 @@ public sealed class ShieldBoard : Component
             return;
         }
 
-        Hidden = false;
         shieldImage.CardColor = gray;
         shieldImage.Transform.RotateLocalTo(Vector3.Zero, TurnSeconds).OnEnd(() => callback?.Invoke());
     }
@@ -166,7 +165,6 @@ public sealed class ShieldBoard : Component
             return;
         }
 
-        Hidden = !MayBeSeen;
         shieldImage.CardColor = Color.White;
         shieldImage.Transform.LocalAngles = Hidden ? faceDown : Vector3.Zero;
     }

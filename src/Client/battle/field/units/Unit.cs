@@ -225,7 +225,7 @@ public partial class Unit : ObjectPoolBase, IUnit
     private void Tint(Color color)
     {
         tint = color;
-        if (isPictureLoaded && !IsDestroyed)
+        if (isPictureLoaded)
             Face.CardColor = color;
     }
 

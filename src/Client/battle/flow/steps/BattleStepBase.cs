@@ -44,8 +44,7 @@ public abstract class BattleStepBase(BattleEventData eventData)
 
     protected PlayerArea opponentArea => Battle.BattleArea.OpponentArea;
 
-    // Effects outlive the battle's scene, and still call back.
-    private bool IsRunning => isBegun && !IsEnd && Battle.Exists();
+    private bool IsRunning => isBegun && !IsEnd;
 
     /// <summary>Does nothing for a step that has begun or ended.</summary>
     public void Begin()

@@ -40,9 +40,7 @@ public abstract partial class SkillStepWorker
 
         private void StrikeFrom(int index, Action callback)
         {
-            if (!Area.Exists())
-                callback();
-            else if (Area.FindShield(index) is not { } board)
+            if (Area.FindShield(index) is not { } board)
                 Area.LeaderBreak(totalLife, callback);
             else if (index >= struckIndex)
                 Area.ShieldBreak(totalLife, index, Result["life"], callback);

@@ -82,13 +82,7 @@ public abstract partial class SkillStepWorker
         return null;
     }
 
-    /// <summary>Effects outlive the battle's scene; what follows one must not touch a field that has gone.</summary>
-    private Action Then(Action change, Action callback) => () =>
-    {
-        if (Area.Exists())
-            change();
-        callback();
-    };
+    private static Action Then(Action change, Action callback) => change + callback;
 
     private ICard? FindCard()
     {

@@ -30,7 +30,7 @@ public sealed class BattleButtonController : Component
     /// <summary>Lets the buttons of the card set follow the slot, which a tap, a drag, an element or a dialog may have changed.</summary>
     public void BattleButtonUpdate()
     {
-        var hasCard = PlacingSet.ActiveSelf && BattleManager.Instance!.BattleArea.MyArea.PlacingArea.HasCard;
+        var hasCard = PlacingSet.ActiveSelf && BattleManager.Instance!.BattleArea.MyArea.PlacingArea.Chosen is not null;
         if (hasCard == placingCancel.ActiveSelf)
             return;
         placingCancel.Show(hasCard);

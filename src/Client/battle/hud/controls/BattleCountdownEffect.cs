@@ -10,27 +10,20 @@ public sealed class BattleCountdownEffect : UIBase
 
     [Fill] private Animator animator;
 
-    private bool isPlaying;
-
     public void Play(float secondsLeft)
     {
-        if (isPlaying)
+        if (ActiveSelf)
             return;
-        isPlaying = true;
         Show(true);
         SyncAnimation(secondsLeft);
     }
 
-    public void Stop()
-    {
-        Hide(true);
-        isPlaying = false;
-    }
+    public void Stop() => Hide(true);
 
     /// <summary>Brings a running countdown back in line with the clock.</summary>
     public void SyncAnimation(float secondsLeft)
     {
-        if (isPlaying)
+        if (ActiveSelf)
             animator.SetTime(Math.Clamp(1 - secondsLeft / AnimationSeconds, 0, 1));
     }
 }

@@ -1,20 +1,19 @@
-using System.Numerics;
 using Engine;
 
 namespace Game.Battle;
 
-/// <summary>Keeps a panel clear of the edges that a display hides, as they are when the battle begins.</summary>
+/// <summary>Keeps a panel clear of the edges that a display hides, as they are when it is first shown.</summary>
 public sealed class BattleSafeAreaInsetsLayout : Component
 {
     [Fill] private bool top, bottom;
 
     protected override void OnStarted()
     {
-        if (!Transform.IsRect || !GameUtility.HasSafeAreaInsets())
+        if (!GameUtility.HasSafeAreaInsets())
             return;
-        if (top && SafeAreaLayout.InsetTop > 0)
-            Transform.OffsetMax -= new Vector2(0, SafeAreaLayout.InsetTop);
-        if (bottom && SafeAreaLayout.InsetBottom > 0)
-            Transform.OffsetMin += new Vector2(0, SafeAreaLayout.InsetBottom);
+        if (top)
+            SafeAreaLayout.SetTop(Transform, 0);
+        if (bottom)
+            SafeAreaLayout.SetBottom(Transform, 0);
     }
 }

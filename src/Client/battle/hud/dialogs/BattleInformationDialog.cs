@@ -35,8 +35,6 @@ public sealed class BattleInformationDialog : ScreenBase
         Offer(RewardButton, !watching.IsWatching && BattleConnectManager.BattleType is BattleType.Story or BattleType.Practice or BattleType.Checkrunar, ShowRewards);
         Offer(WatchingEndButton, watching is { IsWatching: true, IsReplay: false }, () => ConfirmEnd("Battle/Battle_watching_end", "Battle/Battle_watching_end_confirm"));
         Offer(ReplayEndButton, watching is { IsWatching: true, IsReplay: true }, () => ConfirmEnd("Battle/Battle_replay_end", "Battle/Battle_replay_end_confirm"));
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
         FinishLoading();
     }
 
@@ -107,7 +105,7 @@ public sealed class BattleInformationDialog : ScreenBase
         {
             player = shown;
             NameText.Text = shown.Name;
-            GameUtility.LoadPlateSprite(shown.Profile.PlateId, sprite => Plate.Sprite = sprite);
+            GameUtility.LoadPlateSprite(shown.Profile.PlateId, Plate.Expect());
             BuildVariablesText();
         }
 

@@ -49,7 +49,7 @@ public sealed class BattleProfileDialog : CommonDialog
         UserLevelText.Text = $"{profile.Level}";
         UserGuildText.Text = string.IsNullOrEmpty(profile.GuildName) ? Missing : profile.GuildName;
         UserCommentText.Text = profile.ProfileCommenct ?? "";
-        CharaImageUtils.LoadSpriteByPlateId(profile.PlateId, sprite => UserCharacterImage.Sprite = sprite);
+        CharaImageUtils.LoadSpriteByPlateId(profile.PlateId, UserCharacterImage.Expect());
 
         var record = profile.TotalBattleResults ?? new PlayerProfileData.TotalBattleResult();
         UserWinText.Text = $"{record.RankMatchWinCount}";

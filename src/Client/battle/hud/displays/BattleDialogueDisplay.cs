@@ -45,13 +45,8 @@ public sealed class BattleDialogueDisplay : EffectUnitAnimator
             NameText.Text = card?.Name ?? "";
             WorldsText.Text = words ?? "";
             CardImage.Enabled = false;
-            if (card is null)
-                return;
-            CharaImageUtils.LoadSpriteByMasterId(card.OverrideCardImageId ?? card.MasterId, sprite =>
-            {
-                CardImage.Sprite = sprite;
-                CardImage.Enabled = true;
-            });
+            if (card is not null)
+                CharaImageUtils.LoadSpriteByMasterId(card.OverrideCardImageId ?? card.MasterId, CardImage.Expect());
         }
     }
 }

@@ -30,8 +30,7 @@ public sealed class EmoteSelect : UIBase, IPointerDownHandler
         {
             button.SetClickCallback(() =>
             {
-                if (GameDatabase.PlayerSettings.VisibleEmote)
-                    Send(button.EmoteId);
+                Send(button.EmoteId);
                 Hide(true);
             });
         }

@@ -10,15 +10,15 @@ public sealed class AllParameterDisplay : UIBase
     /// <summary>The click that opens it must not close it.</summary>
     private long openedFrame;
 
-    private Action? bringBackWindows;
+    private static SceneObject CardWindows => BattleUI.Instance!.GetLayer(BattleLayerLevelName.CardWindow).SceneObject;
 
     public void Setup()
     {
         Show(true);
         openedFrame = Stage.Current.Clock.FrameCount;
+        CardWindows.SetActive(false);
         foreach (var area in BattleManager.Instance!.BattleArea.PlayerAreaList)
         {
-            PutAway(area.SlideWindows);
             var groups = area.ParameterGroupList;
             if (groups.Count != area.SquareList.Count)
             {
@@ -29,19 +29,6 @@ public sealed class AllParameterDisplay : UIBase
             foreach (var (group, tile) in groups.Zip(area.SquareList))
                 group.Setup(tile);
         }
-    }
-
-    private void PutAway(SlideWindowController windows)
-    {
-        if (!windows.IsShow)
-            return;
-        var (type, step) = (windows.CurrentType, BattleManager.Instance!.CurrentStep);
-        windows.HideWindow();
-        bringBackWindows += () =>
-        {
-            if (BattleManager.Instance?.CurrentStep == step)
-                windows.ShowWindow(type);
-        };
     }
 
     protected override void onUpdate()
@@ -57,8 +44,7 @@ public sealed class AllParameterDisplay : UIBase
         if (!InstructionManager.IsTutorialUICondition(InstructionType.BattleUIAllParameterHide))
             return;
         Hide(true);
-        bringBackWindows?.Invoke();
-        bringBackWindows = null;
+        CardWindows.SetActive(true);
         InstructionManager.DispatchEvent(new InstructionUIButtonEvent(InstructionPointType.BattleUIAllParameterHide));
     }
 }

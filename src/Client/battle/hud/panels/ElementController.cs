@@ -78,9 +78,8 @@ public sealed class ElementController : Component
     private void AfterClick(InstructionPointType pointForLight)
     {
         InstructionManager.DispatchEvent(new InstructionBattleElementEvent(pointForLight + LessonPointsPerElement * (int)element, player.GetElement(element)!.TotalPoints));
-        if (area.PlacingArea.HasCard && !area.PlacingArea.CanPlacingSummon())
+        if (area.PlacingArea.Chosen is not null && !area.PlacingArea.CanPlacingSummon())
             area.PlacingArea.CancelPlacingSet();
-        updateButtonEnabled();
     }
 
     private static void Fly(Vector3 start, Vector3 end) =>

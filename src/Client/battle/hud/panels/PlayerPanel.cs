@@ -34,10 +34,9 @@ public sealed class PlayerPanel : Component
     /// <summary>Follows a player from now on, whose area the field must know already.</summary>
     public void Initialize(IBattlePlayer player)
     {
-        var battle = BattleManager.Instance!;
-        area = battle.BattleArea.GetPlayerArea(player.PlayerBattleId);
+        area = BattleManager.Instance!.BattleArea.GetPlayerArea(player.PlayerBattleId);
         nameText.Text = player.Name;
-        GameUtility.LoadPlateSprite(player.Profile.PlateId, sprite => PlateImage.Sprite = sprite);
+        GameUtility.LoadPlateSprite(player.Profile.PlateId, PlateImage.Expect());
         SpText.Initialize(player);
         SpBallController.Initialize(player);
         PlayerLife.Initialize(player);
@@ -48,11 +47,6 @@ public sealed class PlayerPanel : Component
             ShowProfileButton.Disable();
         else
             ShowProfileButton.SetClickCallback(() => BattleUI.Instance!.ShowProfile(player.Profile));
-        battle.EmoteShown += (playerId, emoteId) =>
-        {
-            if (playerId == player.PlayerBattleId)
-                Emote.ShowMessage(emoteId);
-        };
     }
 
     /// <summary>A unit loses its mark as its skill begins; the light stays until the other side acts or the turn ends.</summary>

@@ -26,7 +26,7 @@ public sealed class BattleExpResult : BattleResultPage
         var player = BattleManager.Instance?.Players.Self;
         userName.Text = player?.Name ?? "Player";
         if (player is not null)
-            GameUtility.LoadPlateSprite(player.Profile.PlateId, sprite => userIcon.Sprite = sprite);
+            GameUtility.LoadPlateSprite(player.Profile.PlateId, userIcon.Expect());
         levelData = level;
         levels = BattleResultRecord.LevelsOf(exp);
         battleExp.SetUserLevel(level is null ? player?.Profile.Level ?? 1 : level.Current - level.Increment);

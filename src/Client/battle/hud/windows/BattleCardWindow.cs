@@ -76,8 +76,8 @@ public abstract class BattleCardWindow : UIBase
     {
         foreach (var card in zone)
             AddUICard(card, true);
-        zone.Added.Subscribe(added => AddUICard(added.Item, false)).AddTo(this);
-        zone.Removed.Subscribe(removed => RemoveUICard(removed.Item)).AddTo(this);
+        zone.Added.Subscribe(card => AddUICard(card, false)).AddTo(this);
+        zone.Removed.Subscribe(RemoveUICard).AddTo(this);
     }
 
     protected override void onUpdate()

@@ -16,7 +16,7 @@ public sealed class CardSummary : Component
     private UICard? pointedAt;
     private ICard? shown;
 
-    private static ICard? Chosen => BattleManager.Instance?.BattleArea.MyArea is { SlideWindows: { IsShow: true, CurrentType: CardWindowButtonType.Deck }, PlacingArea: { HasUnit: false } slot } ? slot.Card : null;
+    private static ICard? Chosen => BattleManager.Instance?.BattleArea.MyArea is { SlideWindows: { IsShow: true, CurrentType: CardWindowButtonType.Deck }, PlacingArea: var slot } ? slot.Chosen : null;
 
     protected override void OnUpdated()
     {

@@ -24,7 +24,7 @@ public sealed class DeckWindow : BattleCardWindow
     /// <summary>Lights the cards that the player can afford, counting what the chosen one would give back.</summary>
     public void UpdateCards()
     {
-        var refund = BattleManager.Instance!.BattleArea.GetPlayerArea(player.PlayerBattleId)?.PlacingArea.Refund ?? 0;
+        var refund = BattleManager.Instance!.BattleArea.MyArea.PlacingArea.Refund;
         foreach (var shown in deckCards)
             shown.ToggleSelectable(shown.Card is { Condition: CardCondition.InDeck } card && player.CanAffordCard(card, refund));
     }

@@ -23,7 +23,6 @@ public sealed class SlideWindowController : UIBase
     /// <summary>Takes the taps beside an open window.</summary>
     [Fill] private ButtonBase raycast;
 
-    private BattleCardWindow? currentWindow;
     private Tween? slide;
     private float showPointX, hidePointX;
 
@@ -32,6 +31,13 @@ public sealed class SlideWindowController : UIBase
 
     /// <summary>Whether a window is open and not on its way out.</summary>
     public bool IsShow => raycast.ActiveSelf;
+
+    private BattleCardWindow? CurrentWindow => CurrentType switch
+    {
+        CardWindowButtonType.None => null,
+        CardWindowButtonType.Deck => Deck,
+        _ => Cemetery,
+    };
 
     public void Initialize(IBattlePlayer player)
     {
@@ -72,15 +78,9 @@ public sealed class SlideWindowController : UIBase
         if (Transform.AnchoredPosition.X != showPointX)
             SoundUtils.PlaySE.Slide();
         SlideTo(showPointX);
+        CurrentWindow?.Hide(true);
         CurrentType = windowType;
-        currentWindow?.Hide(true);
-        currentWindow = windowType switch
-        {
-            CardWindowButtonType.None => currentWindow,
-            CardWindowButtonType.Deck => Deck,
-            _ => Cemetery,
-        };
-        currentWindow?.Show(true);
+        CurrentWindow?.Show(true);
         raycast.SetActive(true);
     }
 
@@ -92,8 +92,8 @@ public sealed class SlideWindowController : UIBase
         SoundUtils.PlaySE.Slide();
         SlideTo(hidePointX).OnEnd(() =>
         {
+            CurrentWindow?.Hide(true);
             CurrentType = CardWindowButtonType.None;
-            currentWindow?.Hide(true);
         });
     }
 

@@ -109,8 +109,6 @@ public sealed class UICard : Component
     {
         // A lesson is asked at the tap, card by card.
         Button?.Enable(UIMode.Secandary);
-        if (!CardImage.Enabled)
-            return;
         isSelectable = selectable;
         MyDeckUpdate();
         Mask.Update(reactiveCondition.Value);
@@ -124,7 +122,7 @@ public sealed class UICard : Component
     {
         if (Card is null)
             return;
-        reactiveCondition.Value = OwnSlot.Card == Card && !OwnSlot.HasUnit ? UICardCondition.Select
+        reactiveCondition.Value = OwnSlot.Chosen == Card ? UICardCondition.Select
             : Card.IsLock ? UICardCondition.Lock
             : Card.Condition is >= CardCondition.PlacingArea and <= CardCondition.Vanish ? (UICardCondition)Card.Condition
             : UICardCondition.InDeck;

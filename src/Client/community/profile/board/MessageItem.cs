@@ -11,7 +11,7 @@ public sealed class MessageItem : UIBase
     private Action? SelfDeleteAction;
 
     [Fill]
-    private PlatePicture iconImage;
+    private Picture iconImage;
 
     [Fill]
     private Label commentText;
@@ -50,7 +50,7 @@ public sealed class MessageItem : UIBase
         levelText.Text = $"LV.{entry.Level}";
         commentText.Text = entry.Message ?? "";
         dateText.Text = $"{time.Month}/{time.Day} {time.Hour}:{time.Minute:00}";
-        iconImage.ShowPlate(entry.PlateId);
+        GameUtility.LoadPlateSprite(entry.PlateId, iconImage.Expect());
         newMark.SetActive(entry.IsNew);
     }
 

@@ -14,7 +14,7 @@ public sealed class NicePlayer : UIBase
     private string? openId;
 
     [Fill]
-    private PlatePicture iconImage;
+    private Picture iconImage;
 
     [Fill]
     private Label lvText;
@@ -46,7 +46,7 @@ public sealed class NicePlayer : UIBase
     {
         var masterId = entry.MasterCardBaseId * MasterIdsPerBaseId;
         openId = entry.OpenId;
-        iconImage.ShowRankingIcon(entry.PlateId);
+        GameUtility.LoadRankingIconSprite(entry.PlateId, iconImage.Expect());
         lvText.Text = $"{entry.Level}";
         nameText.Text = entry.Name ?? "";
         cardText.Text = entry.Type == ReviewedKind.Shield ? GameUtility.ShieldName(masterId) : GameUtility.CardName(masterId);

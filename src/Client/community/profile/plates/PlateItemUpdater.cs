@@ -23,10 +23,7 @@ public sealed class PlateItemUpdater : AdvScrollUpdaterBase
     {
         var plate = plateData = scrollData.GetData<PlateData>(index)!;
         wornMark.SetActive(plate.PlateId == GameDatabase.Player.PlateId);
-        plate.LoadSprite(() =>
-        {
-            if (plate == plateData)
-                Image.Sprite = plate.Sprite;
-        });
+        var show = Image.Expect();
+        plate.LoadSprite(() => show(plate.Sprite));
     }
 }

@@ -115,20 +115,9 @@ public sealed class RankingDialog : ScreenBase
             ScreenManager.Main?.DisplayDialog(DialogConst.RANKING_MANIAC_DIALOG, new RankingManiacDialog.RankingManiacStateData(true).ScreenData(), ScreenOption.OnScreen);
     }
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (!canClose)
-            return;
-        SoundUtils.PlaySE.Cancel();
-        OnClickCloseButton();
-    }
+    protected override void OnBack() => OnClickCloseButton();
 
-    protected override void OnStarted()
-    {
-        OnCompletedOpenDialog += OnOpened;
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
+    protected override void OnStarted() => OnCompletedOpenDialog += OnOpened;
 
     protected override void OnDestroyed()
     {

@@ -41,7 +41,7 @@ public class RankingItem : Component
     private SceneObject battlePoint;
 
     [Fill]
-    private PlatePicture? userIcon;
+    private Picture? userIcon;
 
     [Fill]
     private RankEmblem? rankEmblem;
@@ -81,7 +81,11 @@ public class RankingItem : Component
         battlePoint.SetActive(rankingId != RankingId.Season && !RankingInfo.IsManiac(rankingId));
     }
 
-    public void SetIcon(int plateId) => userIcon?.ShowRankingIcon(plateId);
+    public void SetIcon(int plateId)
+    {
+        if (userIcon is not null)
+            GameUtility.LoadRankingIconSprite(plateId, userIcon.Expect());
+    }
 
     public void SetEmblem(int grade, int level) => rankEmblem?.Setup(grade, level);
 

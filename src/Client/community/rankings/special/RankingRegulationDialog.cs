@@ -36,12 +36,6 @@ public sealed class RankingRegulationDialog : ScreenBase
         FinishLoading();
     }
 
-    protected override void OnStarted()
-    {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
-    }
-
     private RankingRegulationReward TemplateFor(int place) => place switch
     {
         1 => reward1Template,

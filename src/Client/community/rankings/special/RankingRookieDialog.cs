@@ -48,19 +48,12 @@ public sealed class RankingRookieDialog : ScreenBase
         CloseScreen();
     }
 
-    public override void Android_OnEnterBackButton()
-    {
-        if (canClose)
-            WillCloseDialog?.Invoke();
-        base.Android_OnEnterBackButton();
-    }
+    protected override void OnBack() => OnClickCloseButton();
 
     protected override void OnStarted()
     {
         OnCompletedOpenDialog += OnOpened;
         StartTask(TimeSlices.Each(listed, AddTerm));
-        if (mainBody.ActiveSelf && GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
     }
 
     protected override void OnDestroyed() => OnCompletedOpenDialog -= OnOpened;

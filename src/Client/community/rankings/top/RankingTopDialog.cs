@@ -61,8 +61,6 @@ public sealed class RankingTopDialog : ScreenBase
 
     protected override void OnStarted()
     {
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
         RankingDialog.DidShowDialog += Hide;
         RankingDialog.WillCloseDialog += Show;
         RankingRookieDialog.DidShowDialog += Hide;

@@ -14,7 +14,7 @@ public sealed class RankingTopItem : Component
     private List<Label> userPointList = [];
 
     [Fill]
-    private List<PlatePicture> userPlateList = [];
+    private List<Picture> userPlateList = [];
 
     [Fill]
     private List<SceneObject> userFaceList = [];
@@ -38,7 +38,7 @@ public sealed class RankingTopItem : Component
         {
             userNameList[place].Text = leader?.Name ?? "";
             userPointList[place].Text = RankingInfo.NumberText(leader?.Point ?? 0, 1);
-            userPlateList[place].ShowPlate(leader?.PlateId ?? 0);
+            GameUtility.LoadPlateSprite(leader?.PlateId ?? 0, userPlateList[place].Expect());
         }
 
         RPTitleList.ForEach(title => title.SetActive(isRP));

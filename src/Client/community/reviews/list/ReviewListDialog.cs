@@ -97,8 +97,6 @@ public sealed class ReviewListDialog : ScreenBase
         ShowFirstPage(board.Review.ReviewNum);
         ShowFilters();
         RequestPage(0);
-        if (GameUtility.HasSafeAreaInsets())
-            SetSafeAreaInsets();
         FinishLoading();
     }
 

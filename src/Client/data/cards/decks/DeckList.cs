@@ -6,8 +6,8 @@ public sealed class DeckList
 {
     private const int DefaultNum = 10;
 
-    private readonly List<Component> importers = [];
     private Deck?[] decks = [];
+    private int imports;
 
     /// <summary>The place that the player has chosen last, be it in an earlier run.</summary>
     public int ActiveDeckIndex => IsPlace(GameDatabase.Player.ActiveDeckIndex) ? GameDatabase.Player.ActiveDeckIndex : 0;
@@ -34,12 +34,12 @@ public sealed class DeckList
     public int GameLimit { get; private set; }
 
     /// <summary>Whether the list is about to change: a deck is on its way to the server, or those that have come from there are still being made.</summary>
-    public bool IsImporting => importers.Exists(static importer => importer.Exists());
+    public bool IsImporting => imports > 0;
 
-    /// <summary>Says that the list is about to change, until as many calls of <see cref="EndImport"/> or the end of the one who changes it.</summary>
-    public void BeginImport(Component importer) => importers.Add(importer);
+    /// <summary>Says that the list is about to change, until as many calls of <see cref="EndImport"/>.</summary>
+    public void BeginImport() => imports++;
 
-    public void EndImport(Component importer) => importers.Remove(importer);
+    public void EndImport() => imports--;
 
     /// <summary>Makes a number of empty places; below 1 it means ten.</summary>
     public void Initialize(int num)

@@ -107,11 +107,11 @@ public static class DeckUtil
     /// <summary>The player waits until the deck list shows the change: another one, made from the old list, would undo it.</summary>
     private static void SendDeck(string url, object? deck, Action? callback, bool isQuiet = false)
     {
-        var (list, manager) = (GameDatabase.DeckList, UIManager.Instance!);
-        list.BeginImport(manager);
-        new ApiCall(url, deck) { IsMasked = true, IsQuiet = isQuiet, OnFailure = () => list.EndImport(manager) }.Send<DeckEditIndexReceiveData>(data =>
+        var list = GameDatabase.DeckList;
+        list.BeginImport();
+        new ApiCall(url, deck) { IsMasked = true, IsQuiet = isQuiet, OnFailure = list.EndImport }.Send<DeckEditIndexReceiveData>(data =>
         {
-            list.EndImport(manager);
+            list.EndImport();
             var mask = UIManager.ShowScreenMask(url);
             DeckCommonResponse(data, () =>
             {
@@ -140,8 +140,8 @@ public static class DeckUtil
     private static IEnumerator Import(DeckEntry[] entries, bool replacesAll, Action? callback)
     {
         Deck? catalogue = null;
-        var (awaited, manager) = (GameDatabase.DeckList, UIManager.Instance!);
-        awaited.BeginImport(manager);
+        var awaited = GameDatabase.DeckList;
+        awaited.BeginImport();
         try
         {
             LoadCatalogue(entries, loaded => catalogue = loaded);
@@ -149,7 +149,7 @@ public static class DeckUtil
         }
         finally
         {
-            awaited.EndImport(manager);
+            awaited.EndImport();
         }
 
         var decks = Array.ConvertAll(entries, entry => Make(entry, catalogue!));

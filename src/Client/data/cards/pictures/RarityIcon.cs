@@ -9,11 +9,7 @@ public class RarityIcon : Component
 
     public void SetImage(CardRarity rarity) => CardImageManager.Instance?.SetRarityIcon(this, rarity);
 
-    public void SetSprite(Sprite? sprite)
-    {
-        if (image.Exists())
-            image.Sprite = sprite;
-    }
+    public void SetSprite(Sprite? sprite) => image?.Sprite = sprite;
 
     protected override void OnCreated() => image = GetComponent<Picture>();
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards;
 using Game.Master;
 
 namespace Game.Skills;

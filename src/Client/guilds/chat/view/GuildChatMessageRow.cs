@@ -10,7 +10,7 @@ public abstract class GuildChatMessageRow : ChatEventObject
     private Label messageText;
 
     [Fill]
-    private PlatePicture charaImage;
+    private Picture charaImage;
 
     public ChatMessage ChatMessage => (ChatMessage)chatEvent!;
 
@@ -19,7 +19,7 @@ public abstract class GuildChatMessageRow : ChatEventObject
     protected override void OnInitialize()
     {
         messageText.Text = ChatMessage.Text;
-        charaImage.ShowRankingIcon(ChatMessage.PlateId);
+        GameUtility.LoadRankingIconSprite(ChatMessage.PlateId, charaImage.Expect());
         OnUpdate();
     }
 }

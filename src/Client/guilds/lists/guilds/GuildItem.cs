@@ -7,7 +7,7 @@ namespace Game.Guilds;
 public sealed class GuildItem : Component
 {
     [Fill]
-    private PlatePicture masterImage;
+    private Picture masterImage;
 
     [Fill]
     private Label nameText;
@@ -37,7 +37,7 @@ public sealed class GuildItem : Component
         nameText.Text = guild.Name;
         numMembersText.Text = Localization.Format("Common/common_221", guild.NumMembers);
         masterNameText.Text = guild.Master.Name ?? "";
-        masterImage.ShowRankingIcon(guild.Master.PlateId);
+        GameUtility.LoadRankingIconSprite(guild.Master.PlateId, masterImage.Expect());
         guildRankDisplay?.Show(guild.GuildRank);
         guildApprovalDisplay?.Show(guild.Approval);
         callback?.Invoke();

@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Game.Guilds;
 
 /// <summary>The guilds that the player has asked, and that have not answered yet.</summary>

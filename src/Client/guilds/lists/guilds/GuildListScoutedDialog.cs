@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Game.Guilds;
 
 /// <summary>The guilds that have invited the player.</summary>

@@ -7,7 +7,7 @@ namespace Game.Guilds;
 public sealed class GuildMemberItem : Component
 {
     [Fill]
-    private PlatePicture mainImage;
+    private Picture mainImage;
 
     [Fill]
     private Label nameText;
@@ -42,7 +42,7 @@ public sealed class GuildMemberItem : Component
         levelText.Text = $"{user.Level}";
         rpText.Text = $"{user.RP ?? 0}";
         bpText.Text = $"{user.BP}";
-        mainImage.ShowRankingIcon(user.PlateId);
+        GameUtility.LoadRankingIconSprite(user.PlateId, mainImage.Expect());
         guildRoleDisplay?.Display(user.GuildRole);
         callback?.Invoke();
     }

@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Game.Guilds;
 using Requests.Http;
 using static Game.Guilds.GuildMemberScrollItemButtonHelper;

@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Game.Guilds;
 
 /// <summary>Players who ask to come in.</summary>

@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Game.Guilds;
 
 /// <summary>Players whom the guild may invite.</summary>

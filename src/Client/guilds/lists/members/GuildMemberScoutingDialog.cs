@@ -1,4 +1,3 @@
-using Brannock.ScreenManagement;
 using Game.Guilds;
 
 /// <summary>Players whom the guild has invited, and who have not answered yet.</summary>

@@ -14,7 +14,7 @@ public sealed class PresentBoxResultItemUI : Component
 
     public void Setup(Item group, ButtonBase.OnClickCallback goTo)
     {
-        GameUtility.LoadItemSprite((int)group.RewardType, ItemImage.SetSprite);
+        GameUtility.LoadItemSprite((int)group.RewardType, ItemImage.Expect());
         ItemText.Text = group.Name ?? "";
         ItemCountText.Text = group.ToNumText();
         var destination = PresentBoxResultDialogBase.GotoName(group.RewardType);

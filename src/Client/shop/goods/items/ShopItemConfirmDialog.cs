@@ -1,4 +1,3 @@
-using Brannock.Network;
 using Game.Const;
 using Game.Shop;
 using Requests.Http;

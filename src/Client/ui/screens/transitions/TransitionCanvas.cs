@@ -22,11 +22,7 @@ public sealed class TransitionCanvas : Component
 
     public void EnsureActiveCanvas() => SceneObject.SetActive(true);
 
-    public void SetAlpha(float alpha)
-    {
-        if (FadeImage is not null)
-            FadeImage.Color = FadeImage.Color.WithAlpha(alpha);
-    }
+    public void SetAlpha(float alpha) => FadeImage?.Color = FadeImage.Color.WithAlpha(alpha);
 
     public void Fade(float duration, Color color, float startAlpha, float endAlpha)
     {

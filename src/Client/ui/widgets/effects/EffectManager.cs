@@ -149,6 +149,9 @@ public sealed class EffectManager : SingletonComponent<EffectManager>
                 played.SetMultiplySpeed(multiplySpeed);
             played.Play();
             yield return played.WaitEffect();
+            // It has gone with what it was put on, and with it those who wait for its end.
+            if (played.IsDestroyed)
+                yield break;
         }
 
         callback?.Invoke();

@@ -220,10 +220,8 @@ public abstract class AdvScrollerBase : AdvScrollBase
 
     public void EnableLayout(bool value)
     {
-        if (layoutGroup.Exists())
-            layoutGroup.Enabled = value;
-        if (contentSizeFitter.Exists())
-            contentSizeFitter.Enabled = value;
+        layoutGroup?.Enabled = value;
+        contentSizeFitter?.Enabled = value;
     }
 
     /// <summary>Sets the length of the content along the way of scrolling.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
-using Brannock.Extensions;
 using Engine;
 
 namespace Brannock.UI;

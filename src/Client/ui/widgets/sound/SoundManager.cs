@@ -70,10 +70,7 @@ public sealed class SoundManager : Component
             if (currentBgmSource.Exists())
                 currentBgmSource.mute = value;
             foreach (var source in (SoundPlayer?[])[seSource, jingleSource, voiceSource])
-            {
-                if (source.Exists())
-                    source.Mute = value;
-            }
+                source?.Mute = value;
         }
     }
 
@@ -96,7 +93,7 @@ public sealed class SoundManager : Component
 
     public SoundPlayer? VoiceSource => voiceSource;
 
-    public bool IsPlayingJingle => jingleSource.Exists() && jingleSource.IsPlaying;
+    public bool IsPlayingJingle => jingleSource is { IsPlaying: true };
 
     /// <summary>Loads a group of sounds, which can be played from then on, and calls back with whether that went well.</summary>
     public void LoadSounds(string soundGroupName, Action<bool>? onComplete)
@@ -191,14 +188,14 @@ public sealed class SoundManager : Component
     /// <summary>Plays a sound effect over those that still sound.</summary>
     public void PlaySE(string name)
     {
-        if (seSource.Exists() && Find(name, SoundType.Se) is { } clip)
+        if (seSource is not null && Find(name, SoundType.Se) is { } clip)
             PlaySE(clip);
     }
 
     /// <inheritdoc cref="PlaySE(string)"/>
     public void PlaySE(SoundClip? clip)
     {
-        if (!seSource.Exists() || !clip.Exists())
+        if (seSource is null || !clip.Exists())
         {
             Log.Info("Audio Clip is Null");
             return;
@@ -209,30 +206,18 @@ public sealed class SoundManager : Component
         seSource.PlayOver(clip);
     }
 
-    public void StopSE()
-    {
-        if (seSource.Exists())
-            seSource.Stop();
-    }
+    public void StopSE() => seSource?.Stop();
 
     /// <summary>Stops the effects but for those that have only just begun: the button that was pressed is heard to its end.</summary>
-    public void StopEarlierSE()
-    {
-        if (seSource.Exists())
-            seSource.StopEarlier();
-    }
+    public void StopEarlierSE() => seSource?.StopEarlier();
 
     /// <summary>Plays a short tune for which the music steps back.</summary>
-    public void PlayJingle(string name)
-    {
-        if (jingleSource.Exists())
-            PlayJingle(Find(name, SoundType.Se));
-    }
+    public void PlayJingle(string name) => PlayJingle(Find(name, SoundType.Se));
 
     /// <inheritdoc cref="PlayJingle(string)"/>
     public void PlayJingle(SoundClip? clip)
     {
-        if (!jingleSource.Exists() || !clip.Exists())
+        if (jingleSource is null || !clip.Exists())
             return;
         jingleSource.Stop();
         jingle?.Stop();
@@ -242,17 +227,13 @@ public sealed class SoundManager : Component
     /// <summary>Lets the jingle fall silent within some seconds.</summary>
     public void CancelJingle(float duration)
     {
-        if (!jingleSource.Exists() || !jingleSource.IsPlaying)
+        if (!IsPlayingJingle)
             return;
         cancelStartTime = Stage.Current.Clock.Time;
         cancelDuration = duration;
     }
 
-    public void StopJingle()
-    {
-        if (jingleSource.Exists())
-            jingleSource.Stop();
-    }
+    public void StopJingle() => jingleSource?.Stop();
 
     /// <summary>Lets a voice speak in place of the one that speaks now.</summary>
     public void PlayVoice(string name) => PlayVoice(Find(name, SoundType.Voice));
@@ -260,7 +241,7 @@ public sealed class SoundManager : Component
     /// <inheritdoc cref="PlayVoice(string)"/>
     public void PlayVoice(SoundClip? clip, object? data = null)
     {
-        if (!voiceSource.Exists() || !clip.Exists())
+        if (voiceSource is null || !clip.Exists())
             return;
         voiceSource.Stop();
         voiceSource.Clip = clip;
@@ -273,18 +254,14 @@ public sealed class SoundManager : Component
     /// <inheritdoc cref="PlayOnshotVoice(string)"/>
     public void PlayOnshotVoice(SoundClip? clip)
     {
-        if (voiceSource.Exists() && clip.Exists())
-            voiceSource.PlayOver(clip);
+        if (clip.Exists())
+            voiceSource?.PlayOver(clip);
     }
 
     /// <summary>Plays the voice by which the player judges the volume.</summary>
     public void PlayTestVoice() => PlayVoice(testVoiceName);
 
-    public void StopVoice()
-    {
-        if (voiceSource.Exists())
-            voiceSource.Stop();
-    }
+    public void StopVoice() => voiceSource?.Stop();
 
     /// <summary>Stops the voice if it is the one of that name.</summary>
     public void StopVoice(string name)
@@ -293,7 +270,7 @@ public sealed class SoundManager : Component
             StopVoice();
     }
 
-    public bool IsPlayingVoice() => voiceSource.Exists() && voiceSource.IsPlaying;
+    public bool IsPlayingVoice() => voiceSource is { IsPlaying: true };
 
     public bool IsPlayingVoice(string name) => IsPlayingVoice() && voiceSource!.Clip?.Name == name;
 

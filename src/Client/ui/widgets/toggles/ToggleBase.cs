@@ -100,8 +100,7 @@ public class ToggleBase : UIBase, IUIController, IPointerClickHandler
 
     protected virtual void onValueChanged(bool value)
     {
-        if (animator.Exists())
-            animator.SetFlag("IsOn", value);
+        animator?.SetFlag("IsOn", value);
         OnValueChangeEvent?.Invoke(value);
     }
 

@@ -101,7 +101,7 @@ public sealed class InvokePlacingStep(BattleEventData data) : BattleStepBase(dat
         foreach (var (player, area, result) in placings)
         {
             // The server has not taken the card that the player chose, as when their answer came too late.
-            if (!result.Placing && area.PlacingArea.Card is { Condition: CardCondition.InDeck })
+            if (!result.Placing && area.PlacingArea.Chosen is not null)
                 area.PlacingArea.CancelPlacingSet();
             player.CreateElementLevels(result.ElementLevels?.Current);
             player.SetSP(result.Sp);

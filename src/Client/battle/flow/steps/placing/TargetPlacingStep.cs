@@ -28,9 +28,6 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
 
     private PlacingArea Slot => selfArea.PlacingArea;
 
-    /// <summary>A unit that has found no tile is in the slot too, but was not chosen now.</summary>
-    private ICard? PlacingCard => Slot.Card is { Condition: CardCondition.InDeck } card ? card : null;
-
     private IEnumerable<SquareTile> RevivableTiles => selfArea.GetSquaresByDead().Where(tile => Player.CanRevivalCard(tile.Unit!));
 
     /// <summary>Null without a waiting unit, or without room for it.</summary>
@@ -75,7 +72,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
     }
 
     protected override void Answer(BattleEventBase? stepEvent) =>
-        RequestBuilder.Battle?.TargetPlacingStepComplete(SendActionCode, Player.ElementPointsDictionary(), PlacingCard, summonFieldIndex, revivalCards);
+        RequestBuilder.Battle?.TargetPlacingStepComplete(SendActionCode, Player.ElementPointsDictionary(), Slot.Chosen, summonFieldIndex, revivalCards);
 
     private static void UpdateCard(Deck deck, PlayerArea area, CardRequestData record)
     {
@@ -281,7 +278,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
         var onNo = InThisWork(TakeCardBack);
         Action<bool> onAnswer = isYes => (isYes ? onYes : onNo)();
 
-        var card = PlacingCard;
+        var card = Slot.Chosen;
         if (card is null && Player.CurrentDeck.InDeck.Any(Player.CouldSetCard))
             Hud.ShowNoCardSetConfirmDailog(onAnswer);
         else if (card is { Type: CardType.Legendary } && Battle.Players.IsNamedBattingCard(card.BaseId))
@@ -294,7 +291,7 @@ public sealed class TargetPlacingStep(BattleEventData data) : BattleStepBase(dat
 
     private void TakeCardBack()
     {
-        if (PlacingCard is null)
+        if (Slot.Chosen is null)
             return;
         Slot.CancelPlacingSet();
         selfArea.SlideWindows.Deck?.UpdateCards();
