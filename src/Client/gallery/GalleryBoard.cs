@@ -14,7 +14,8 @@ public class GalleryBoard : Component
     public void Touch(SceneObject tile)
     {
         burst.Transform.Position = tile.Transform.Position + new Vector3(0, 0.2f, 0);
-        burst.Play();
+        burst.SceneObject.SetActive(false);
+        burst.SceneObject.SetActive(true);
         var box = tile.GetComponent<Box3D>()!;
         Tween.KillAll(box, true);
         Tween.To(box, static box => box.Color, static (box, value) => box.Color = value, lit, 0.15f).BackAndForth(2);

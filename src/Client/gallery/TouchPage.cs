@@ -22,7 +22,6 @@ public class TouchPage : GalleryPage
 
     protected override void OnEnabled()
     {
-        Listen(new DragGesture { RunsWithOthers = true });
         Listen(new PinchGesture { RunsWithOthers = true });
         Listen(new SwipeGesture { RunsWithOthers = true });
         Listen(new LongPressGesture { RunsWithOthers = true });
@@ -53,7 +52,7 @@ public class TouchPage : GalleryPage
 
     private void Show(Engine.Gesture gesture)
     {
-        if (gesture.State is GestureState.Failed or GestureState.Possible || gesture is DragGesture { State: GestureState.Ended })
+        if (gesture.State is GestureState.Failed or GestureState.Possible)
             return;
         gestureText.Text = gesture is TapGesture { Taps: 2 } ? "DoubleTap" : gesture.GetType().Name.Replace("Gesture", "", StringComparison.Ordinal);
         if (gesture is PinchGesture pinch)

@@ -16,7 +16,4 @@ public sealed class AnimationAsset : EngineObject
     /// <summary>The names of the triggers, flags and numbers that its transitions look at.</summary>
     internal HashSet<string> Parameters =>
         parameters ??= [.. Layers.SelectMany(layer => layer.AllTransitions).SelectMany(way => way.Conditions).Select(condition => condition.Name)];
-
-    /// <summary>What has been said about this animation; once is enough, however many objects play it.</summary>
-    internal HashSet<string> Complaints { get; } = [];
 }

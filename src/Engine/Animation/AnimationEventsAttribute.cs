@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Names the methods of a component that an animation must call, because the component waits for them. The content build refuses an
-/// animator beside it that never does. When a state is missing at run time, they are called as if it had run.
+/// animator beside it that never does.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AnimationEventsAttribute(params string[] methods) : Attribute

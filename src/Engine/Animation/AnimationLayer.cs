@@ -14,27 +14,9 @@ public sealed class AnimationLayer
     /// <summary>Transitions that every state has, after its own.</summary>
     public List<AnimationTransition> Transitions { get; set; } = [];
 
+    internal string First => Default ?? States.FirstOrDefault()?.Name ?? "";
+
     internal IEnumerable<AnimationTransition> AllTransitions => States.SelectMany(state => state.Transitions).Concat(Transitions);
 
-    internal AnimationState? Find(string name)
-    {
-        foreach (var state in States)
-        {
-            if (state.Name == name)
-                return state;
-        }
-
-        return null;
-    }
-
-    internal bool HasTag(string tag)
-    {
-        foreach (var state in States)
-        {
-            if (state.Tags.Contains(tag))
-                return true;
-        }
-
-        return false;
-    }
+    internal AnimationState? Find(string name) => States.Find(state => state.Name == name);
 }

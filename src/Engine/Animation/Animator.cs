@@ -4,21 +4,17 @@ namespace Engine;
 
 /// <summary>
 /// Plays an animation on its object and all below. It starts in the default state whenever its object is switched on; switched off alone, it holds its pose.
-/// What does not exist counts as a state of length 0 that has ended, with one line in the log, so that nobody waits for ever.
+/// The build of the content refuses an animation that does not fit its object.
 /// </summary>
 public sealed class Animator : Component
 {
     private readonly Dictionary<string, float> values = [];
     private readonly HashSet<string> triggers = [];
-    private readonly HashSet<string> complaints = [];
     private AnimationAsset? asset;
     private AnimatorLayer[]? layers;
     private bool mustStart = true;
     private bool isAdvancing;
     private long advancedIn = -1;
-    private string missing = "";
-    private long missingUntil = -1;
-    private bool owesCalls;
 
     /// <summary>May be exchanged at any time; the new one starts in its default state.</summary>
     [Fill]
@@ -31,7 +27,6 @@ public sealed class Animator : Component
                 return;
             asset = value;
             layers = null;
-            missingUntil = -1;
             mustStart = true;
             if (IsRunning)
                 StartLayers();
@@ -58,15 +53,6 @@ public sealed class Animator : Component
     /// <summary>Opens the ways that wait for it, until one is taken. The state has changed before the next frame.</summary>
     public void SetTrigger(string name)
     {
-        if (!HasParameter(name))
-        {
-            // Seen until the next frame is over by whoever asks; the present state goes on beneath.
-            Miss("trigger", name);
-            missing = name;
-            missingUntil = SceneObject.Stage is { } stage ? stage.Clock.FrameCount + 1 : -1;
-            return;
-        }
-
         triggers.Add(name);
         SetNumber(name, 1);
     }
@@ -76,9 +62,6 @@ public sealed class Animator : Component
     public void SetNumber(string name, float value)
     {
         values[name] = value;
-        if (!HasParameter(name))
-            Complain($"nothing looks at \"{name}\"");
-
         // Later in the frame than the animators, the change would come too late for the next one.
         if (!IsRunning || isAdvancing || advancedIn != SceneObject.Stage!.Clock.FrameCount)
             return;
@@ -86,63 +69,14 @@ public sealed class Animator : Component
             layer.TryLeave();
     }
 
-    public float GetNumber(string name) => values.GetValueOrDefault(name);
+    /// <summary>The present state of a layer.</summary>
+    public AnimatorState Current(int layer = 0) => Layers[layer].Current;
 
-    /// <summary>The present state of a layer. To wait for a certain one, ask <see cref="HasPlayed"/>: that ends also where the state is missing.</summary>
-    public AnimatorState Current(int layer = 0)
-    {
-        if (SceneObject.Stage is { } stage && stage.Clock.FrameCount <= missingUntil)
-            return AnimatorState.Missing(missing, LayerName(layer));
-        return layer < Layers.Length ? Layers[layer].Current : AnimatorState.Missing("", "");
-    }
-
-    public string LayerName(int layer) => layer < Layers.Length ? Layers[layer].Source.Name : "";
-
-    /// <summary>Whether a state is the present one and more than so many passes of it have gone by.</summary>
-    public bool HasPlayed(string state, float passes = 1, int layer = 0)
-    {
-        if (layer >= Layers.Length || Layers[layer].Source.Find(state) is null)
-        {
-            Complain($"no state \"{state}\"");
-            return true;
-        }
-
-        var current = Current(layer);
-        return current.Name == state && current.Time > passes;
-    }
-
-    /// <summary>Whether the present state carries a tag and more than so many passes of it have gone by.</summary>
-    public bool HasPlayedTag(string tag, float passes = 1, int layer = 0)
-    {
-        if (layer >= Layers.Length || !Layers[layer].Source.HasTag(tag))
-        {
-            Complain($"no state has the tag \"{tag}\"");
-            return true;
-        }
-
-        var current = Current(layer);
-        return current.HasTag(tag) && current.Time > passes;
-    }
-
-    /// <summary>Goes to a state at once, at a time counted in passes.</summary>
-    public void Play(string state, float time = 0, int layer = 0)
-    {
-        if (layer >= Layers.Length)
-        {
-            Miss("state", state);
-            return;
-        }
-
-        Layers[layer].Enter(state);
-        SetTime(time, layer);
-    }
+    /// <summary>Goes to a state at once.</summary>
+    public void Play(string state) => Layers[0].Enter(state);
 
     /// <summary>Moves the present state to a time counted in passes; 0 plays it from its start.</summary>
-    public void SetTime(float time, int layer = 0)
-    {
-        if (layer < Layers.Length)
-            Layers[layer].SetTime(time);
-    }
+    public void SetTime(float time) => Layers[0].SetTime(time);
 
     /// <summary>What is wrong with the animation on this object, or on its template: for the build of the content.</summary>
     public IReadOnlyList<string> FindMistakes()
@@ -157,12 +91,12 @@ public sealed class Animator : Component
                 called.UnionWith(state.Calls.Select(call => call.Method));
             }
 
-            var wanted = layer.AllTransitions.Select(way => way.To).Append(layer.Default ?? layer.States.FirstOrDefault()?.Name ?? "");
+            var wanted = layer.AllTransitions.Select(way => way.To).Append(layer.First);
             mistakes.AddRange(wanted.Where(name => layer.Find(name) is null).Select(name => $"there is no state \"{name}\""));
         }
 
-        var missed = AwaitedCalls().Where(call => !called.Contains(call.Method));
-        mistakes.AddRange(missed.Select(call => $"no state calls \"{call.Method}\", for which a component waits"));
+        var awaited = SceneObject.Components.SelectMany(component => component.GetType().GetCustomAttributes<AnimationEventsAttribute>()).SelectMany(waits => waits.Methods);
+        mistakes.AddRange(awaited.Where(method => !called.Contains(method)).Select(method => $"no state calls \"{method}\", for which a component waits"));
         return mistakes;
     }
 
@@ -193,8 +127,6 @@ public sealed class Animator : Component
         {
             foreach (var layer in Layers)
                 layer.Advance(clock.Delta * Speed);
-            if (owesCalls)
-                MakeAwaitedCalls();
         }
         catch (Exception error)
         {
@@ -208,7 +140,7 @@ public sealed class Animator : Component
     {
         foreach (var condition in way.Conditions)
         {
-            if (!condition.Holds(GetNumber(condition.Name)))
+            if (!condition.Holds(values.GetValueOrDefault(condition.Name)))
                 return false;
         }
 
@@ -230,40 +162,11 @@ public sealed class Animator : Component
         return any;
     }
 
-    internal void Miss(string kind, string name)
-    {
-        Complain($"no {kind} \"{name}\"");
-        owesCalls = true;
-    }
-
-    internal void Complain(string what)
-    {
-        if ((asset?.Complaints ?? complaints).Add(what))
-            Log.Warning($"Animation \"{asset?.Name}\" of {SceneObject}: {what}");
-    }
-
     private void StartLayers()
     {
         mustStart = false;
         layers ??= [.. (asset?.Layers ?? []).Select(layer => new AnimatorLayer(this, layer))];
         foreach (var layer in layers)
             layer.Start();
-        owesCalls = layers.Length == 0;
     }
-
-    /// <summary>A missing state has called, in no time, whatever components wait for.</summary>
-    private void MakeAwaitedCalls()
-    {
-        owesCalls = false;
-        if (Layers.Length == 0)
-            Complain("there is nothing to play");
-        foreach (var call in AwaitedCalls())
-            call.Bind(SceneObject, Complain)?.Invoke(null);
-    }
-
-    private IEnumerable<AnimationCall> AwaitedCalls() =>
-        from component in SceneObject.Components
-        from waits in component.GetType().GetCustomAttributes<AnimationEventsAttribute>()
-        from method in waits.Methods
-        select new AnimationCall { Method = method };
 }

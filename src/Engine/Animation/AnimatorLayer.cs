@@ -1,39 +1,37 @@
 namespace Engine;
 
 /// <summary>One layer of an animator at work: it is in a state and follows the ways that open.</summary>
-internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
+internal sealed class AnimatorLayer
 {
     /// <summary>So many states may follow each other within one frame; more would be a circle of states without length.</summary>
     private const int MostChanges = 8;
 
+    private readonly Animator animator;
+    private readonly AnimationLayer source;
     private readonly Dictionary<string, BoundState> known = [];
-    private BoundState? state;
+    private BoundState state;
     private double time;
     private double calledUpTo;
     private double? shown;
     private int entries;
 
-    public AnimationLayer Source => source;
+    public AnimatorLayer(Animator animator, AnimationLayer source)
+    {
+        this.animator = animator;
+        this.source = source;
+        state = Bind(source.First);
+    }
 
-    public AnimatorState Current => state is null
-        ? AnimatorState.Missing("", source.Name)
-        : new AnimatorState(state.State.Name, source.Name, Passes, (float)state.Length, state.State.Tags);
+    public AnimatorState Current => new(state.State.Name, state.Length > 0 ? (float)(time / state.Length) : float.PositiveInfinity, state.State.Tags);
 
-    private float Passes => state!.Length > 0 ? (float)(time / state.Length) : float.PositiveInfinity;
+    private bool IsHeld => !state.State.Loop && time >= state.Length;
 
-    private bool IsHeld => state is { State.Loop: false } && time >= state.Length;
+    public void Start() => Enter(source.First);
 
-    public void Start() => Enter(source.Default ?? source.States.FirstOrDefault()?.Name ?? "");
-
-    /// <summary>Goes to a state at once; a missing one is empty.</summary>
+    /// <summary>Goes to a state at once.</summary>
     public void Enter(string name)
     {
-        var next = source.Find(name);
-        if (next is null)
-            animator.Miss("state", name);
-        if (!known.TryGetValue(name, out var bound))
-            known[name] = bound = new BoundState(next ?? new AnimationState { Name = name }, animator.SceneObject, animator.Complain);
-        state = bound;
+        state = Bind(name);
         state.Begin();
         entries++;
         SetTime(0);
@@ -42,8 +40,6 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
     /// <summary>Moves the present state to a time counted in passes.</summary>
     public void SetTime(double passes)
     {
-        if (state is null)
-            return;
         time = passes * state.Length;
         calledUpTo = passes > 0 ? time : -1;
         shown = null;
@@ -53,7 +49,7 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
     /// <summary>Follows a way that has opened; else goes on in the present state and, where that ends on the way, in the next ones.</summary>
     public void Advance(double seconds)
     {
-        if (TryLeave() || state is null)
+        if (TryLeave())
             return;
         for (var i = 0; i < MostChanges; i++)
         {
@@ -81,7 +77,14 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
     /// <summary>Takes the first way that is open, if any is.</summary>
     public bool TryLeave() => TryLeave(IsHeld);
 
-    private bool TryLeave(bool hasEnded) => (state is not null && TryLeave(state.State.Transitions, hasEnded)) || TryLeave(source.Transitions, hasEnded);
+    private BoundState Bind(string name)
+    {
+        if (!known.TryGetValue(name, out var bound))
+            known[name] = bound = new BoundState(source.Find(name) ?? throw new ArgumentException($"There is no state \"{name}\"."), animator.SceneObject, Complain);
+        return bound;
+    }
+
+    private bool TryLeave(bool hasEnded) => TryLeave(state.State.Transitions, hasEnded) || TryLeave(source.Transitions, hasEnded);
 
     private bool TryLeave(List<AnimationTransition> ways, bool hasEnded)
     {
@@ -91,7 +94,7 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
                 continue;
 
             // A flag that stays on must not start its own state anew in every frame.
-            if (!animator.UseTriggers(way) && way.To == state?.State.Name)
+            if (!animator.UseTriggers(way) && way.To == state.State.Name)
                 continue;
             Enter(way.To);
             return true;
@@ -104,7 +107,7 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
     {
         var from = calledUpTo;
         calledUpTo = time;
-        var length = state!.State.Loop ? state.Length : 0;
+        var length = state.State.Loop ? state.Length : 0;
         foreach (var (start, call) in state.Calls)
         {
             var next = length > 0 && from > start ? start + Math.Floor((from - start) / length + 1) * length : start;
@@ -131,13 +134,16 @@ internal sealed class AnimatorLayer(Animator animator, AnimationLayer source)
         }
     }
 
-    private void Show() => Show(state!.State.Loop && state.Length > 0 ? time % state.Length : Math.Min(time, state.Length));
+    /// <summary>The build of the content has found what is wrong on a template; only code can still have taken away what a state moves.</summary>
+    private void Complain(string mistake) => Log.Warning($"The animation of {animator.SceneObject} no longer fits: {mistake}.");
+
+    private void Show() => Show(state.State.Loop && state.Length > 0 ? time % state.Length : Math.Min(time, state.Length));
 
     private void Show(double at)
     {
         if (shown == at)
             return;
         shown = at;
-        state!.Show((float)at);
+        state.Show((float)at);
     }
 }

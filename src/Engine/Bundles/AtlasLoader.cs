@@ -7,5 +7,5 @@ internal sealed class AtlasLoader : IAssetLoader
 
     public Type AssetType => typeof(SpriteAtlas);
 
-    public object Load(AssetData data) => new SpriteAtlas(data.Name, data.References.Select(data.Get<Sprite>));
+    public object Load(AssetData data) => new SpriteAtlas(data.References.Select(data.Get<Sprite>));
 }

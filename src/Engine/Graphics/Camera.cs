@@ -8,6 +8,10 @@ namespace Engine;
 /// </summary>
 public sealed class Camera : Component
 {
+    /// <summary>The distances between which things are seen.</summary>
+    internal const float Near = 0.1f;
+    internal const float Far = 500;
+
     internal static readonly Comparison<Camera> ByOrder = (a, b) => a.DrawOrder != b.DrawOrder ? a.DrawOrder.CompareTo(b.DrawOrder) : a.Order.CompareTo(b.Order);
 
     private string[]? layers;
@@ -21,16 +25,6 @@ public sealed class Camera : Component
     /// <summary>The vertical field of view in degrees; 0 looks without perspective.</summary>
     [Fill]
     public float FieldOfView { get; set; }
-
-    /// <summary>The height seen without perspective, in world units.</summary>
-    [Fill]
-    public float ViewHeight { get; set; } = 10;
-
-    [Fill]
-    public float Near { get; set; } = 0.1f;
-
-    [Fill]
-    public float Far { get; set; } = 500;
 
     [Fill]
     public Color? ClearColor { get; set; }
@@ -83,7 +77,7 @@ public sealed class Camera : Component
             var aspect = (float)Display.Current.Width / Display.Current.Height;
             return FieldOfView > 0
                 ? Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * (MathF.PI / 180), aspect, Near, Far)
-                : Matrix4x4.CreateOrthographicLeftHanded(ViewHeight * aspect, ViewHeight, Near, Far);
+                : Matrix4x4.CreateOrthographicLeftHanded(Canvas.WorldHeight * aspect, Canvas.WorldHeight, Near, Far);
         }
     }
 

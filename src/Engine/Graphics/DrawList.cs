@@ -85,7 +85,7 @@ public sealed class DrawList
         for (var i = 0; i < 4; i++)
         {
             var uv = new Vector2(i / 2, i is 1 or 2 ? 1 : 0);
-            var place = camera.ScreenToWorld(new Vector3(uv.X * Display.Current.Width, uv.Y * Display.Current.Height, camera.Near * 1.01f));
+            var place = camera.ScreenToWorld(new Vector3(uv.X * Display.Current.Width, uv.Y * Display.Current.Height, Camera.Near * 1.01f));
             quad[i] = new Vertex(place, uv, Color.White.ToBytes());
         }
     }

@@ -47,8 +47,6 @@ public sealed class MaterialValues : IParsable<MaterialValues>, ICloneable
 
     public void Set(string name, Texture texture) => Textures[name] = texture;
 
-    public Vector4 Get(string name) => Numbers.GetValueOrDefault(name);
-
     /// <summary>The same values, which from now on change on their own.</summary>
     public object Clone() => new MaterialValues { Numbers = new(Numbers), Textures = new(Textures) };
 }

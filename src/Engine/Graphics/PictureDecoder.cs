@@ -5,15 +5,7 @@ namespace Engine;
 /// <summary>Makes textures from PNG, JPEG and WebP files.</summary>
 public static class PictureDecoder
 {
-    /// <summary>Decodes on another thread; the texture comes with the arrivals of a frame.</summary>
-    /// <param name="name">The texture's name.</param>
-    /// <param name="file">The whole file; it must not change until the picture is there.</param>
-    /// <param name="done">Gets the texture.</param>
-    /// <param name="failed">Gets the error; without it the error is logged.</param>
-    public static void Start(string name, ReadOnlyMemory<byte> file, Action<Texture> done, Action<Exception>? failed = null) =>
-        Background.Run(() => Decode(name, file.Span), done, failed);
-
-    /// <summary>Decodes at once, on any thread.</summary>
+    /// <summary>May be called on any thread.</summary>
     /// <exception cref="InvalidDataException">The bytes are no whole picture.</exception>
     public static unsafe Texture Decode(string name, ReadOnlySpan<byte> file)
     {

@@ -5,14 +5,11 @@ public sealed class SpriteAtlas : EngineObject
 {
     private readonly Dictionary<string, Sprite> sprites = [];
 
-    public SpriteAtlas(string name, IEnumerable<Sprite> sprites)
+    public SpriteAtlas(IEnumerable<Sprite> sprites)
     {
-        Name = name;
         foreach (var sprite in sprites)
             this.sprites[sprite.Name] = sprite;
     }
-
-    public string Name { get; }
 
     public Sprite? Find(string name) => sprites.GetValueOrDefault(name);
 }

@@ -11,13 +11,11 @@ public abstract class Tween : IWait
     private double delay;
     private int loops = 1;
     private bool hasBegun;
-    private bool hasStarted;
     private bool isPart;
     private bool isKilled;
     private bool isCompleting;
     private bool isUnscaled;
     private EngineObject? owner;
-    private Action? started;
     private Action? stepped;
     private Action? ended;
     private Action? killed;
@@ -131,12 +129,6 @@ public abstract class Tween : IWait
         return this;
     }
 
-    public Tween OnStart(Action action)
-    {
-        started += action;
-        return this;
-    }
-
     /// <summary>Is called after each new value.</summary>
     public Tween OnStep(Action action)
     {
@@ -203,16 +195,14 @@ public abstract class Tween : IWait
         now = time;
         if (time < delay - Clock.Tolerance)
             return;
-        if (!hasStarted)
+        if (!hasBegun)
         {
-            hasStarted = true;
-            Begin();
-            Call(started);
+            hasBegun = true;
+            TakeStart();
         }
 
         var isOver = time >= Total - Clock.Tolerance;
-        if (GoesOn())
-            Run(isOver ? Whole : Math.Max(0, time - delay));
+        Run(isOver ? Whole : Math.Max(0, time - delay));
         if (GoesOn())
             Call(stepped);
         if (!isOver || !GoesOn())
@@ -232,7 +222,6 @@ public abstract class Tween : IWait
     internal virtual void Rewind()
     {
         Show(0);
-        hasStarted = false;
         IsPlaying = !isKilled;
     }
 
@@ -294,13 +283,5 @@ public abstract class Tween : IWait
         if (IsPlaying && IsGone)
             End();
         return IsPlaying;
-    }
-
-    private void Begin()
-    {
-        if (hasBegun)
-            return;
-        hasBegun = true;
-        TakeStart();
     }
 }

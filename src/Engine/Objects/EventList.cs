@@ -31,8 +31,6 @@ public sealed class EventList<T> : EventListBase
 {
     private readonly SafeList<Action<T>> listeners = [];
 
-    public int Count => listeners.Count + (Calls?.Count ?? 0);
-
     public void Add(Action<T> listener) => listeners.Add(listener);
 
     public bool Remove(Action<T> listener) => listeners.Remove(listener);

@@ -37,11 +37,7 @@ public sealed class Transform
     public bool IsRect
     {
         get => isRect;
-        set
-        {
-            if (isRect != value && Writable)
-                Change(ref isRect, value, true);
-        }
+        set => Change(ref isRect, value, true);
     }
 
     /// <summary>The corners' anchors in the parent's rectangle, from 0 to 1.</summary>
@@ -190,8 +186,6 @@ public sealed class Transform
         SizeDelta = size - (anchorMax - anchorMin) * space;
     }
 
-    internal bool Writable => !owner.IsDestroyed;
-
     internal void CopyFrom(Transform other)
     {
         anchorMin = other.anchorMin;
@@ -218,7 +212,7 @@ public sealed class Transform
 
     private void Change<T>(ref T field, T value, bool resizes)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value) || !Writable)
+        if (EqualityComparer<T>.Default.Equals(field, value) || owner.IsDestroyed)
             return;
         field = value;
         MarkStale();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Engine.ScenarioCommand;
 
 namespace Engine;
@@ -15,10 +14,10 @@ namespace Engine;
 /// * Morning                      begins the scenario of this label
 /// @background field              Texture/Background/field, or "off"
 /// @show hero left                left, center or right; "@hide hero" or "@hide all"
-/// @music march                   Sound/Music/march, or "off"; likewise @ambience, @sound and @voice
+/// @music march                   Sound/Music/march, or "off"; likewise @ambience and @sound
 /// @window top                    where the words stand: top, middle or bottom
 /// @hold                          the next page stays, and lets touches through, until the game ends the scenario
-/// @shake    @wait 0.5    @pause
+/// @shake    @pause
 /// hero | やあ、{name}。 | Hello, {name}.     a page; "\n" ends a line, and without a role the narrator speaks
 /// </code>
 /// </summary>
@@ -143,10 +142,9 @@ public sealed class ScenarioBook
         ["@show", var role, var place] => new Show(RoleOf(role), Choose<Place>(place)) { File = RoleOf(role).Figure },
         ["@hide", var role] => new Hide(role == "all" ? null : RoleOf(role)),
         ["@window", var height] => new MoveWindow(Choose<Height>(height)),
-        ["@music" or "@ambience" or "@sound" or "@voice", var name] when Choose<Channel>(words[0][1..]) is var channel =>
+        ["@music" or "@ambience" or "@sound", var name] when Choose<Channel>(words[0][1..]) is var channel =>
             new Play(channel) { File = FileIn(channel == Channel.Sound ? "Effect" : $"{channel}", name, ScenarioFileType.Sound) },
         ["@shake"] => new Shake(),
-        ["@wait", var seconds] => new Delay(float.Parse(seconds, CultureInfo.InvariantCulture)),
         ["@hold"] => new Hold(),
         ["@pause"] => new Pause(),
         _ => throw new FormatException($"\"{string.Join(' ', words)}\" is neither a command nor a page."),

@@ -52,8 +52,6 @@ public abstract record ScenarioCommand
 
     public sealed record Shake : ScenarioCommand;
 
-    public sealed record Delay(float Seconds) : ScenarioCommand;
-
     /// <summary>The next page stays until the scenario is ended, and touches reach what lies behind it.</summary>
     public sealed record Hold : ScenarioCommand;
 

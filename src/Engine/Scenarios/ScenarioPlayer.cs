@@ -132,9 +132,6 @@ public sealed class ScenarioPlayer : Component
                 IsHeld = true;
                 view.LetTouchesThrough();
                 break;
-            case Delay delay:
-                yield return Wait.Seconds(delay.Seconds);
-                break;
             case Pause:
                 isPaused = true;
                 yield return Wait.While(() => isPaused);

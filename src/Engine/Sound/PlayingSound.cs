@@ -6,32 +6,17 @@ internal sealed class PlayingSound(SoundClip clip, bool loops)
     private SoundSamples? samples;
     private double place;
     private float presentGain = -1;
-    private volatile float gain;
-    private volatile bool loops = loops;
-    private volatile bool isHeld;
     private volatile bool isStopped;
 
-    public SoundClip Clip { get; } = clip;
-
     /// <summary>1 is as loud as the file.</summary>
-    public float Gain
-    {
-        get => gain;
-        set => gain = value;
-    }
+    public volatile float Gain;
 
-    public bool Loops
-    {
-        get => loops;
-        set => loops = value;
-    }
+    public volatile bool Loops = loops;
 
     /// <summary>Whether it stands still, in silence.</summary>
-    public bool IsHeld
-    {
-        get => isHeld;
-        set => isHeld = value;
-    }
+    public volatile bool IsHeld;
+
+    public SoundClip Clip { get; } = clip;
 
     public void Stop() => isStopped = true;
 
@@ -44,24 +29,23 @@ internal sealed class PlayingSound(SoundClip clip, bool loops)
 
     /// <summary>Adds the next stretch to what others play. False when that was the last.</summary>
     /// <param name="output">Left and right in turn.</param>
-    /// <param name="rate">Frames a second.</param>
-    public bool AddTo(Span<float> output, int rate)
+    public bool AddTo(Span<float> output)
     {
         samples ??= new SoundSamples(Clip);
 
         // A new level is reached by and by within the stretch: a jump would be heard as a click.
-        var target = isStopped || isHeld ? 0 : gain;
+        var target = isStopped || IsHeld ? 0 : Gain;
         if (presentGain < 0)
             presentGain = target;
-        if (isHeld && presentGain == 0)
+        if (IsHeld && presentGain == 0)
             return !isStopped || End();
         var rise = (target - presentGain) / (output.Length / 2);
-        var step = (double)Clip.Rate / rate;
+        var step = (double)Clip.Rate / SoundSystem.Rate;
         for (var i = 0; i < output.Length; i += 2)
         {
             if (place >= Clip.Frames)
             {
-                if (!loops || Clip.Frames == 0)
+                if (!Loops || Clip.Frames == 0)
                     return End();
                 place %= Clip.Frames;
             }

@@ -3,10 +3,6 @@ namespace Engine;
 /// <summary>Gives the players that name it as their output a common level.</summary>
 public sealed class SoundGroup : Component
 {
-    /// <summary>From 0 to 1.</summary>
-    [Fill]
-    public float Volume { get; set; } = 1;
-
     /// <summary>A group that this one is part of.</summary>
     [Fill]
     public SoundGroup? Output { get; set; }
@@ -19,5 +15,5 @@ public sealed class SoundGroup : Component
     public string[] Levels { get; set; } = [];
 
     /// <summary>How loud the group is, all that it hangs on included; 1 changes nothing.</summary>
-    public float Level => Math.Clamp(Volume, 0, 1) * (Mixer.Exists() ? Mixer.GetGain(Levels) : 1) * (Output.Exists() ? Output.Level : 1);
+    public float Level => (Mixer.Exists() ? Mixer.GetGain(Levels) : 1) * (Output.Exists() ? Output.Level : 1);
 }

@@ -96,7 +96,7 @@ public sealed class SoundSystem : IDisposable
     {
         try
         {
-            return sound.AddTo(output, Rate);
+            return sound.AddTo(output);
         }
         catch (Exception error)
         {

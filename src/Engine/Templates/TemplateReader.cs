@@ -206,7 +206,7 @@ internal sealed class TemplateReader(byte[] data, TemplateLoader loader)
         type = Bare(type);
         if (type.IsEnum)
             return Enum.ToObject(type, number.ToInt64(null));
-        return type == typeof(char) ? (char)number.ToInt32(null) : Convert.ChangeType(number, type, null);
+        return Convert.ChangeType(number, type, null);
     }
 
     private object? ReadNumbers(Type? type)

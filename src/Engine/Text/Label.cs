@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A text in its object's rectangle. With markup on, it knows <c>&lt;color=#rrggbb&gt;</c> (also with alpha), <c>&lt;size=30&gt;</c>, <c>&lt;size=150%&gt;</c>,
+/// A text in its object's rectangle. With markup on, it knows <c>&lt;color=#rrggbb&gt;</c> (also with alpha), <c>&lt;size=150%&gt;</c>,
 /// <c>&lt;b&gt;</c> and <c>&lt;sprite=0&gt;</c>; every other tag shows as it stands. Markup is off unless a label asks for it, so that
 /// what players wrote shows as typed; into a text with markup it goes through <see cref="Escape"/>.
 /// </summary>

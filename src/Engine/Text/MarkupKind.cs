@@ -5,7 +5,6 @@ internal enum MarkupKind
     Color,
     ColorEnd,
     Size,
-    RelativeSize,
     SizeEnd,
     Bold,
     BoldEnd,

@@ -44,11 +44,8 @@ internal readonly record struct MarkupTag(MarkupKind Kind, int Length, Color Col
             case "sprite" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var index):
                 tag = new MarkupTag(MarkupKind.Sprite, length, Number: index);
                 return true;
-            case "size":
-                var isRelative = value.EndsWith("%");
-                if (!float.TryParse(isRelative ? value[..^1] : value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size) || size <= 0)
-                    return false;
-                tag = isRelative ? new MarkupTag(MarkupKind.RelativeSize, length, Number: size / 100) : new MarkupTag(MarkupKind.Size, length, Number: size);
+            case "size" when value is [.. var percent, '%'] && int.TryParse(percent, NumberStyles.None, CultureInfo.InvariantCulture, out var size) && size > 0:
+                tag = new MarkupTag(MarkupKind.Size, length, Number: size / 100f);
                 return true;
             default:
                 return false;

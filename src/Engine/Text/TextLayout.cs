@@ -18,7 +18,7 @@ internal sealed class TextLayout
     /// <summary>The middle of the letters above the base line.</summary>
     public const float Middle = (Ascent - Descent) / 2;
 
-    /// <summary>Rounding must not wrap a text in a box of exactly its own width.</summary>
+    /// <summary>Rounding must neither wrap a text in a box of exactly its own width nor make a line that is just long enough too short.</summary>
     private const float Tolerance = 0.002f;
 
     /// <summary>How much of a line is filled at least where it ends early for a phrase.</summary>
@@ -212,9 +212,6 @@ internal sealed class TextLayout
                 colors.TryPop(out _);
                 break;
             case MarkupKind.Size:
-                scales.Push(tag.Number / Size);
-                break;
-            case MarkupKind.RelativeSize:
                 scales.Push(tag.Number);
                 break;
             case MarkupKind.SizeEnd:
@@ -338,7 +335,7 @@ internal sealed class TextLayout
                 brokeWord |= end <= first;
                 if (place == BreakAt.Sentence && endOfSentence > first)
                     end = endOfSentence;
-                else if (endOfPhrase > first && (place >= BreakAt.Phrase || (place == BreakAt.NearPhrase && pieces[endOfPhrase].X >= limit * LeastFilled)))
+                else if (endOfPhrase > first && (place >= BreakAt.Phrase || (place == BreakAt.NearPhrase && pieces[endOfPhrase].X + Tolerance >= limit * LeastFilled)))
                     end = endOfPhrase;
                 else if (end <= first)
                     end = endInWord > first ? endInWord : i;

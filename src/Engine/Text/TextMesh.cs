@@ -38,7 +38,7 @@ internal sealed class TextMesh
         var atlas = Stage.Current.Service<GlyphAtlas>();
         ref readonly var view = ref list.Views[^1];
         var present = new Look(place.LocalToWorld, view.ViewProjection, view.Viewport, color, opacity);
-        var wanted = new Shape(layout.Version, (int)(layout.Pieces.Length * shownPart), rect.Min, style, style?.Version ?? 0, atlas.Version, shape.Scale, shape.IsUpright);
+        var wanted = new Shape(layout.Version, (int)(layout.Pieces.Length * shownPart), rect.Min, style, atlas.Version, shape.Scale, shape.IsUpright);
         if (!isResting || present != look || wanted != shape)
         {
             var fit = PixelFit.Of(present);
@@ -243,7 +243,7 @@ internal sealed class TextMesh
     private readonly record struct Quad(int Run, Vector2 Min, Vector2 Max, Vector2 TopLeft, Vector2 BottomRight, Color? Color);
 
     /// <summary>All that the quads follow from.</summary>
-    private readonly record struct Shape(int LayoutVersion, int ShownPieces, Vector2 Corner, TextStyle? Style, int StyleVersion, int AtlasVersion, float Scale, bool IsUpright);
+    private readonly record struct Shape(int LayoutVersion, int ShownPieces, Vector2 Corner, TextStyle? Style, int AtlasVersion, float Scale, bool IsUpright);
 
     /// <summary>All that the vertices follow from besides.</summary>
     private readonly record struct Look(Matrix4x4 ToWorld, Matrix4x4 ViewProjection, Rect Viewport, Color Color, float Opacity);

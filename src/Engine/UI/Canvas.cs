@@ -67,9 +67,6 @@ public sealed class Canvas : Drawn
         return FromScreen(new Vector2(pixel.X, pixel.Y));
     }
 
-    /// <summary>The world point that another camera sees at a canvas point, at a distance along its view.</summary>
-    public Vector3 ToWorld(Vector2 point, Camera seenBy, float distance) => seenBy.ScreenToWorld(new Vector3(ToScreen(point), distance));
-
     protected internal override void OnCreated()
     {
         // What every canvas needs begins to work with the first one.

@@ -6,9 +6,6 @@ namespace Engine;
 /// </summary>
 internal readonly struct PictureSide
 {
-    /// <summary>A sprite of a few pixels over a whole screen must not fill the memory.</summary>
-    private const int MostTiles = 256;
-
     private readonly float start;
     private readonly float end;
     private readonly float uvStart;
@@ -39,7 +36,7 @@ internal readonly struct PictureSide
         low = start + borders.Low * shrink;
         high = end - borders.High * shrink;
         var between = spriteLength - borders.Low - borders.High;
-        tile = repeats && between > 0 ? Math.Max(between, (high - low) / MostTiles) : high - low;
+        tile = repeats && between > 0 ? between : high - low;
         tiles = tile > 0 ? (int)MathF.Ceiling((high - low) / tile - 0.001f) : 0;
     }
 

@@ -14,13 +14,12 @@ public sealed class VideoPlayer : Component
     private bool playsWhenPrepared;
     private double lastUpdate;
 
+    /// <summary>Seconds since the start.</summary>
+    private double time;
+
     /// <summary>The first picture is there.</summary>
     [Fill]
     public EventList Prepared { get; } = new();
-
-    /// <summary>The end has been reached; a looping player never says so.</summary>
-    [Fill]
-    public EventList Ended { get; } = new();
 
     /// <summary>There is no moving picture, or it cannot be read. Nothing else follows.</summary>
     [Fill]
@@ -45,9 +44,6 @@ public sealed class VideoPlayer : Component
     public bool IsPrepared => Texture is not null;
 
     public bool IsPlaying { get; private set; }
-
-    /// <summary>Seconds since the start.</summary>
-    public double Time { get; private set; }
 
     private double Now => SceneObject.Stage!.Clock.FrameStart;
 
@@ -86,7 +82,7 @@ public sealed class VideoPlayer : Component
 
         IsPlaying = true;
         lastUpdate = Now;
-        if (Time > 0)
+        if (time > 0)
             Sound?.Resume();
         else
             Sound?.Play();
@@ -101,16 +97,6 @@ public sealed class VideoPlayer : Component
         Sound?.Pause();
     }
 
-    /// <summary>Ends the playing; the picture stays, and the next start is from the beginning.</summary>
-    public void Stop()
-    {
-        playsWhenPrepared = false;
-        if (IsPlaying || Time > 0)
-            Sound?.Stop();
-        IsPlaying = false;
-        Time = 0;
-    }
-
     protected internal override void OnEnabled() => lastUpdate = Now;
 
     protected internal override void OnUpdated()
@@ -118,23 +104,22 @@ public sealed class VideoPlayer : Component
         if (!IsPlaying)
             return;
         var length = decoder!.Clip.Length;
-        Time = Math.Round(Time + Now - lastUpdate, 6);
+        time = Math.Round(time + Now - lastUpdate, 6);
         lastUpdate = Now;
-        if (Time >= length && (!Loop || length <= 0))
+        if (time >= length && (!Loop || length <= 0))
         {
             IsPlaying = false;
-            Time = 0;
-            Ended.Raise();
+            time = 0;
             return;
         }
 
-        if (Time >= length)
+        if (time >= length)
         {
-            Time %= length;
+            time %= length;
             Sound?.Play();
         }
 
-        var due = decoder.Clip.PictureAt(Time);
+        var due = decoder.Clip.PictureAt(time);
         if (due != shown && !isReading)
             Read(decoder, due);
     }
@@ -151,6 +136,16 @@ public sealed class VideoPlayer : Component
             throw new InvalidDataException("There is no moving picture.");
         var decoder = new VideoDecoder(clip);
         return (decoder, decoder.Read(0));
+    }
+
+    /// <summary>Ends the playing; the picture stays, and the next start is from the beginning.</summary>
+    private void Stop()
+    {
+        playsWhenPrepared = false;
+        if (IsPlaying || time > 0)
+            Sound?.Stop();
+        IsPlaying = false;
+        time = 0;
     }
 
     private void Show(VideoDecoder opened, byte[] picture)

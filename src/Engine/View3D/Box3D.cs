@@ -22,10 +22,6 @@ public sealed class Box3D : Drawn3D, IRayTarget
     [Fill]
     public Vector3 Size { get; set; } = Vector3.One;
 
-    /// <summary>The block's middle, from the object's place.</summary>
-    [Fill]
-    public Vector3 Center { get; set; }
-
     [Fill]
     public bool TakesTouches { get; set; } = true;
 
@@ -36,7 +32,7 @@ public sealed class Box3D : Drawn3D, IRayTarget
         distance = 0;
         if (!Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal))
             return false;
-        var from = Vector3.Transform(origin, toLocal) - Center;
+        var from = Vector3.Transform(origin, toLocal);
         var way = Vector3.TransformNormal(direction, toLocal);
         var leaves = float.MaxValue;
         for (var axis = 0; axis < 3; axis++)
@@ -66,7 +62,7 @@ public sealed class Box3D : Drawn3D, IRayTarget
         foreach (var (normal, across, shade) in sides)
         {
             var up = Vector3.Cross(across, normal);
-            var middle = Vector3.Transform(Center + normal * Size / 2, place);
+            var middle = Vector3.Transform(normal * Size / 2, place);
             if (!camera.SeesFront(middle, -Vector3.TransformNormal(normal, place)))
                 continue;
             var worldAcross = Vector3.TransformNormal(across * Size, place);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Many small pictures that fly up from the object's place, change on their way and vanish. They move with the object.</summary>
+/// <summary>Many small pictures that fly up from the object's place, change on their way and vanish. They begin whenever the object is switched on, and move with it.</summary>
 public sealed class Particles : Drawn3D
 {
     private Particle[] particles = [];
@@ -24,7 +24,7 @@ public sealed class Particles : Drawn3D
     [Fill]
     public float Rate { get; set; }
 
-    /// <summary>For how many seconds they appear; 0 means until <see cref="Stop"/>.</summary>
+    /// <summary>For how many seconds they appear; 0 means for ever.</summary>
     [Fill]
     public float Duration { get; set; } = 1;
 
@@ -60,23 +60,13 @@ public sealed class Particles : Drawn3D
     [Fill]
     public Color[] Colors { get; set; } = [Color.White, Color.Clear];
 
-    /// <summary>Whether they begin with the component's first frame; else <see cref="Play"/> starts them.</summary>
-    [Fill]
-    public bool PlaysAtOnce { get; set; } = true;
-
     /// <summary>Whether any are there or still to come, here or in the particles below this object.</summary>
     public bool IsAlive => IsAliveBelow(SceneObject);
-
-    /// <summary>Starts from the beginning, here and in the particles below this object.</summary>
-    public void Play() => PlayBelow(SceneObject);
-
-    /// <summary>Lets no more appear; those that are there live on.</summary>
-    public void Stop() => isEmitting = false;
 
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        isNew = PlaysAtOnce;
+        isNew = true;
     }
 
     protected internal override void OnDisabled()
@@ -91,7 +81,11 @@ public sealed class Particles : Drawn3D
     {
         if (isNew)
         {
-            Restart();
+            isNew = false;
+            owed = 0;
+            emittedFor = 0;
+            isEmitting = Rate > 0;
+            Emit(Burst);
             return;
         }
 
@@ -162,27 +156,7 @@ public sealed class Particles : Drawn3D
         return false;
     }
 
-    private static void PlayBelow(SceneObject at)
-    {
-        foreach (var component in at.ComponentSpan)
-            (component as Particles)?.Restart();
-        foreach (var child in at.ChildSpan)
-            PlayBelow(child);
-    }
-
     private static float Between(Vector2 range) => range.X + (range.Y - range.X) * Chance.Source.NextSingle();
-
-    private void Restart()
-    {
-        if (!IsRunning)
-            return;
-        isNew = false;
-        count = 0;
-        owed = 0;
-        emittedFor = 0;
-        isEmitting = Rate > 0;
-        Emit(Burst);
-    }
 
     private void Emit(int born)
     {

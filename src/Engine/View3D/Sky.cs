@@ -16,7 +16,7 @@ public sealed class Sky : Drawn3D
     protected internal override void Draw(DrawList list, Camera camera)
     {
         var window = new Vector2(Display.Current.Width, Display.Current.Height);
-        var distance = camera.Far * 0.99f;
+        var distance = Camera.Far * 0.99f;
         var corner = camera.ScreenToWorld(new Vector3(0, 0, distance));
         var right = camera.ScreenToWorld(new Vector3(window.X, 0, distance));
         var top = camera.ScreenToWorld(new Vector3(0, window.Y, distance));

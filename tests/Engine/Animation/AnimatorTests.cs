@@ -73,13 +73,13 @@ public class AnimatorTests
             yield return Wait.EndOfFrame;
             animator.SetTrigger("Open");
             yield return null;
-            seen = animator.Current().FullName;
+            seen = animator.Current().Name;
         }
 
         part.StartTask(Steps());
         Frame();
         Frame();
-        Assert.Equal("Base.Opening", seen);
+        Assert.Equal("Opening", seen);
     }
 
     [Fact]
@@ -139,9 +139,7 @@ public class AnimatorTests
         animator.Play("Kicked");
         Frames(3);
         Assert.Equal(1.5f, animator.Current().Time, 0.001);
-        Assert.True(animator.HasPlayed("Kicked"));
-        Assert.False(animator.HasPlayed("Kicked", 2));
-        Assert.True(animator.HasPlayedTag("End"));
+        Assert.True(animator.Current().HasTag("End"));
 
         animator.Speed = 0;
         Frames(3);
@@ -169,39 +167,6 @@ public class AnimatorTests
         Assert.Equal("Other", animator.Current().Name);
     }
 
-    [Theory]
-    [InlineData("trigger", "Shut")]
-    [InlineData("state", "Nothing")]
-    [InlineData("tag", "Shut")]
-    [InlineData("way", "Nowhere")]
-    [InlineData("animation", "")]
-    public void NobodyWaitsForWhatIsMissing(string kind, string stateAfter)
-    {
-        Frame();
-        var before = animator.Current().Hash;
-        if (kind == "trigger")
-            animator.SetTrigger("Nothing");
-        else if (kind == "way")
-            animator.SetTrigger("Leave");
-        else if (kind == "state")
-            animator.Play("Nothing");
-        else if (kind == "animation")
-            animator.Asset = null;
-        Frame();
-        Assert.True(animator.HasPlayedTag("Nothing"));
-        Assert.True(animator.HasPlayed("Nothing"));
-        if (kind != "tag")
-        {
-            Assert.NotEqual(before, animator.Current().Hash);
-            Assert.True(animator.Current().Time > 1);
-            Assert.Equal("Done", part.Heard());
-        }
-
-        Frames(2);
-        Assert.Equal(stateAfter, animator.Current().Name);
-        Assert.Equal("", part.Heard());
-    }
-
     [Fact]
     public void MistakesAreFoundBeforeAnythingRuns()
     {
@@ -224,7 +189,7 @@ public class AnimatorTests
         for (var i = 0; i < 50; i++)
         {
             stage.Frame();
-            Assert.False(animator.HasPlayedTag("End") || animator.HasPlayed("Opening"));
+            Assert.False(animator.Current().HasTag("End"));
         }
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

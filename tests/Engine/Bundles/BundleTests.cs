@@ -174,7 +174,7 @@ public sealed class BundleTests
         Assert.Null(picture.Sprite);
 
         var star = new Sprite("star", new Texture("icons", 1, 1), new Rect(0, 0, 1, 1));
-        answers.ForEach(answer => answer(new SpriteAtlas("late icons", [star])));
+        answers.ForEach(answer => answer(new SpriteAtlas([star])));
         Assert.Equal(2, answers.Count);
         Assert.Same(star, picture.Sprite);
     }

@@ -27,10 +27,10 @@ public class ControlTests
             },
             "b True, b False",
             ""),
-        ["a click may switch all off where the group lets it, but no quick one takes back what the first has done"] = (
+        ["where it has no group, a click turns it off too, but no quick one takes back what the first has done"] = (
             (screen, toggles) =>
             {
-                toggles[0].Group!.AllowsAllOff = true;
+                toggles[1].Group = null;
                 screen.Play("down 0 0, up 0 0 | down 0 0, up 0 0 | wait 0.25 | down 0 0, up 0 0 | wait 0.25 | down 0 0, up 0 0");
                 screen.Say("later");
                 screen.Play("wait 0.4 | down 0 0, up 0 0");
@@ -82,13 +82,6 @@ public class ControlTests
                 slider.Value = 2.5f;
             },
             "5, 6, 3"),
-        ["the other way round"] = (
-            (screen, slider) =>
-            {
-                slider.Direction = SlideDirection.RightToLeft;
-                screen.Play("down 50 0, up 50 0");
-            },
-            "2.5"),
         ["nothing moves what is not interactable"] = (
             (screen, slider) =>
             {
@@ -142,15 +135,6 @@ public class ControlTests
         button.SceneObject.SetActive(true);
         Assert.Equal(2, button.Transform.LocalScale.X, 4);
         Assert.Equal(Color.White, button.TargetGraphic.Tint);
-
-        button.PressedSprite = new Sprite(new Texture("pressed", 1, 1));
-        button.Look = ControlLook.Sprites;
-        screen.Play("up 0 0 | down 0 0");
-        Assert.Equal("pressed", Shown());
-        screen.Play("up 0 0");
-        Assert.Null(Shown());
-
-        string? Shown() => screen.Stage.Service<Renderer>().List.Batches[^1].Texture?.Name;
     }
 
     [Theory]
@@ -172,9 +156,7 @@ public class ControlTests
         var slider = MakeSlider();
         sliding[name].Play(screen, slider);
         Assert.Equal(sliding[name].Heard, screen.Heard);
-        var fill = slider.Fill!.Transform;
-        var low = slider.Direction == SlideDirection.RightToLeft ? 1 - fill.AnchorMin.X : fill.AnchorMax.X;
-        Assert.Equal(slider.NormalizedValue, low, 4);
+        Assert.Equal(slider.NormalizedValue, slider.Fill!.Transform.AnchorMax.X, 4);
     }
 
     /// <summary>What a template sets is there at once and tells nobody; the parts that it leaves open are found by their place.</summary>

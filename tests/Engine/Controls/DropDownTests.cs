@@ -36,6 +36,8 @@ public class DropDownTests
         viewport.Transform.SizeDelta = default;
         var content = screen.Make("Content", viewport);
         content.Transform.Pivot = content.Transform.AnchorMin = content.Transform.AnchorMax = new(0.5f, 1);
+        content.AddComponent<VerticalGroup>();
+        content.AddComponent<SizeFitter>().Vertical = FitMode.Preferred;
         var item = screen.Make("Item", content);
         item.AddComponent<TouchArea>();
         screen.Make("Back", item).AddComponent<Picture>();
@@ -56,8 +58,7 @@ public class DropDownTests
     {
         screen.Play(cases[name].Play);
         Assert.Equal(cases[name].Heard, screen.Heard);
-        Assert.Equal(cases[name].Caption, dropDown.Caption!.Text);
-        Assert.False(dropDown.IsOpen);
+        Assert.Equal(cases[name].Caption, dropDown.Caption.Text);
         Assert.Equal(3, dropDown.SceneObject.Children.Count);
     }
 
@@ -69,7 +70,7 @@ public class DropDownTests
         dropDown.Options = ["four", "five"];
         dropDown.Options = [];
         Assert.Equal("2, 1, 0", screen.Heard);
-        Assert.Equal("", dropDown.Caption!.Text);
+        Assert.Equal("", dropDown.Caption.Text);
     }
 
     [Fact]

@@ -41,7 +41,6 @@ public class GestureTests
             },
             "down 0 0, up 0 0 | down 300 0, up 300 0",
             "0 Ended, 1 Ended, click"),
-        ["a drag"] = (_ => [new DragGesture()], "down 0 0 | move 5 0 | move 30 0 | up 40 0", "0 Began, 0 Executing, 0 Ended, click"),
         ["a swipe"] = (
             _ => [new SwipeGesture { Direction = SwipeDirection.Left }, new SwipeGesture { DirectionThreshold = 2 }],
             "down 0 0 | move -50 20 | up -150 20 | down 0 0 | up 150 100 | down 0 0 | wait 2 | up 0 150",

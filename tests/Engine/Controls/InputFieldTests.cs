@@ -107,7 +107,7 @@ public class InputFieldTests
             test =>
             {
                 test.Type("type ab | key Left, compose にほ");
-                Assert.Equal("aにほb", test.field.Label!.Text);
+                Assert.Equal("aにほb", test.field.Label.Text);
                 test.screen.Play("key Enter, compose , type 日本 | compose ご, down 0 200, up 0 200");
             },
             "ab, a日本b, a日本ごb, finished a日本ごb, click a日本ごb",
@@ -172,8 +172,8 @@ public class InputFieldTests
         cases[name].Play(this);
         Assert.Equal(cases[name].Heard, screen.Heard);
         Assert.Equal(cases[name].Text, field.Text);
-        Assert.Equal(cases[name].Text, field.Label!.Text);
-        Assert.Equal(cases[name].Text.Length == 0, field.Placeholder!.Enabled);
+        Assert.Equal(cases[name].Text, field.Label.Text);
+        Assert.Equal(cases[name].Text.Length == 0, field.Placeholder.Enabled);
     }
 
     [Fact]
@@ -191,7 +191,7 @@ public class InputFieldTests
     [Fact]
     public void TheCaretStaysInSight()
     {
-        var label = field.Label!;
+        var label = field.Label;
         Type($"type {new string('m', 40)}");
         Assert.InRange(CaretPlace(40), 80, 91);
         screen.Play("key Home");

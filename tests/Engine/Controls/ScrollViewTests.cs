@@ -71,14 +71,6 @@ public class ScrollViewTests
             },
             0.2f,
             0),
-        ["without inertia it stands where it is let go"] = (
-            test =>
-            {
-                test.list.HasInertia = false;
-                test.screen.Play("down 0 0 | move 0 20 | move 0 80 | move 0 140, up 0 140 | wait 1");
-            },
-            1 - 120 / 600f,
-            0),
         ["content that grows during a drag stays under the finger"] = (
             test =>
             {
@@ -155,8 +147,7 @@ public class ScrollViewTests
         bar.AddComponent<TouchArea>();
         var handle = screen.Make("Handle", screen.Make("Track", bar, width: 20, height: 400), width: 0, height: 0);
         list.VerticalBar = bar.AddComponent<ScrollBar>();
-        list.VerticalBar.Direction = SlideDirection.BottomToTop;
-        list.VerticalBar.Handle = handle;
+        list.VerticalBar.IsVertical = true;
         screen.Play("wait 0.05");
         Assert.Equal((1, 0.4f), (list.VerticalBar.Value, list.VerticalBar.Size));
         Assert.Equal(160, handle.Transform.Rect.Height, 3);

@@ -9,23 +9,15 @@ public class PictureDecoderTests
     [InlineData(SKEncodedImageFormat.Png)]
     [InlineData(SKEncodedImageFormat.Jpeg)]
     [InlineData(SKEncodedImageFormat.Webp)]
-    public void PicturesArriveWithAFrameAndDamagedOnesAreErrors(SKEncodedImageFormat format)
+    public void WholePicturesAreReadAndDamagedOnesAreErrors(SKEncodedImageFormat format)
     {
-        var stage = new Stage();
         var file = Picture(format, new SKColor(200, 100, 50));
-        Texture? texture = null;
-        Exception? error = null;
-        PictureDecoder.Start("whole", file, done => texture = done);
-        PictureDecoder.Start("cut", file.AsMemory(0, file.Length / 2), _ => { }, failed => error = failed);
-        Assert.Null(texture);
-        Assert.True(SpinWait.SpinUntil(() => Background.Count == 0, TimeSpan.FromSeconds(20)));
-        stage.Frame();
-
-        Assert.Equal((40, 30), (texture!.Width, texture.Height));
+        var texture = PictureDecoder.Decode("whole", file);
+        Assert.Equal((40, 30), (texture.Width, texture.Height));
         var pixels = texture.TakePixels()!;
         Assert.Equal(200, pixels[0], 12.0);
         Assert.Equal(100, pixels[1], 12.0);
-        Assert.IsType<InvalidDataException>(error);
+        Assert.Throws<InvalidDataException>(() => PictureDecoder.Decode("cut", file.AsSpan(0, file.Length / 2)));
         Assert.Throws<InvalidDataException>(() => PictureDecoder.Decode("none", "no picture"u8));
     }
 

@@ -55,7 +55,7 @@ public class TweenTests
         Follow(To(2, 0), "b");
         Follow(new Sequence(), "c");
         Frame();
-        Assert.Equal("a> a. b> b. b| c> c. c|", Calls());
+        Assert.Equal("a. b. b| c. c|", Calls());
         Frames(4);
         Assert.Equal("a. a. a|", Calls());
     }
@@ -78,13 +78,13 @@ public class TweenTests
         var both = Follow(To(7, 1), "c");
         completed.Complete();
         completed.Complete();
-        Assert.Equal("a> a. a|", Calls());
+        Assert.Equal("a. a|", Calls());
         Assert.Equal(5, holder.Value);
         killed.Kill();
         killed.Complete();
         Assert.Equal("bx", Calls());
         both.Kill(complete: true);
-        Assert.Equal("c> c. c|", Calls());
+        Assert.Equal("c. c|", Calls());
         Assert.Equal(7, holder.Value);
 
         var again = To(0, 1);
@@ -104,7 +104,7 @@ public class TweenTests
         var last = Follow(new Sequence().Then(To(1, 0.1f)).With(Tween.To(other, o => o.Value, (o, v) => o.Value = v, 3, 0.1f)), "e");
         holder.SceneObject.Destroy();
         Frames(3);
-        Assert.Equal("e> e. e. e|", Calls());
+        Assert.Equal("e. e. e|", Calls());
         Assert.False(last.IsPlaying);
         Assert.Equal(3, other.Value);
     }
@@ -120,7 +120,7 @@ public class TweenTests
         Tween.KillAll(holder);
         Assert.Equal("ax cx", Calls());
         Tween.KillAll(holder.SceneObject, complete: true);
-        Assert.Equal("b> b. b|", Calls());
+        Assert.Equal("b. b|", Calls());
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public class TweenTests
         sequence.At(0, Follow(holder.Transform.MoveTo(Vector3.UnitX, 0.1f), "d")).WaitFirst(0.1f);
         sequence.OnEnd(() => calls.Add("end"));
         Assert.Equal("0 0 2 4 4 2 0", string.Join(' ', Enumerable.Range(0, 7).Select(_ => Frame())));
-        Assert.Equal("a> a. d> d. a. d. d| a. a| call b> b. c> c. b. c. c| b. b| end", Calls());
+        Assert.Equal("a. d. a. d. d| a. a| call b. c. b. c. c| b. b| end", Calls());
     }
 
     [Fact]
@@ -156,12 +156,12 @@ public class TweenTests
     {
         var endless = new Sequence().Then(Follow(To(4, 0.2f), "a")).Looped();
         new Sequence().Then(endless).OnEnd(() => calls.Add("end")).Complete();
-        Assert.Equal("a> a. a| end", Calls());
+        Assert.Equal("a. a| end", Calls());
         Assert.Equal(4, holder.Value);
     }
 
     [Theory]
-    [InlineData(true, "a> a. a| call b> b. b| end")]
+    [InlineData(true, "a. a| call b. b| end")]
     [InlineData(false, "ax bx killed")]
     public void ThePartsOfASequenceShareItsEarlyEnd(bool complete, string expected)
     {
@@ -183,11 +183,11 @@ public class TweenTests
         var completed = new Sequence();
         completed.Then(To(1, 0.1f).OnEnd(completed.Complete)).ThenWait(5).Then(Follow(To(2, 1), "b")).OnEnd(() => calls.Add("end"));
         Frames(2);
-        Assert.Equal("b> b. b| end", Calls());
+        Assert.Equal("b. b| end", Calls());
 
-        Follow(To(3, 0.1f).OnStart(() => holder.SceneObject.Destroy()), "c");
+        Follow(To(3, 0.1f), "c").OnStep(() => holder.SceneObject.Destroy());
         Frames(2);
-        Assert.Equal("c>", Calls());
+        Assert.Equal("c.", Calls());
     }
 
     [Fact]
@@ -231,7 +231,6 @@ public class TweenTests
     private Tween To(float value, float seconds) => Tween.To(holder, h => h.Value, (h, v) => h.Value = v, value, seconds).Eased(Ease.Linear);
 
     private Tween Follow(Tween tween, string name) => tween
-        .OnStart(() => calls.Add(name + ">"))
         .OnStep(() => calls.Add(name + "."))
         .OnEnd(() => calls.Add(name + "|"))
         .OnKill(() => calls.Add(name + "x"));

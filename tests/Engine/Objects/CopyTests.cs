@@ -51,7 +51,7 @@ public class CopyTests
 
         // It looks the same, and does not change with the original.
         picture.MaterialValues.Set("strength", 1f);
-        Assert.Equal(0.5f, copied.Inside!.GetComponent<Picture>()!.MaterialValues!.Get("strength").X);
+        Assert.Equal(0.5f, copied.Inside!.GetComponent<Picture>()!.MaterialValues!.Numbers["strength"].X);
 
         // Calls that a template wrote go along and reach the copy; listeners stay behind.
         copied.Happened.Raise();

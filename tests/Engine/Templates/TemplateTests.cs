@@ -23,7 +23,7 @@ public class TemplateTests
         Assert.Equal((560, 220), (dialog.Rows.Rect.Width, dialog.Rows.Rect.Height));
         Assert.Equal(8, dialog.SceneObject.Find("Rows")!.GetComponent<VerticalGroup>()!.Spacing);
         Assert.Equal(["music", "voices"], dialog.Categories.Select(category => category.Name));
-        Assert.Equal(["hello you"], dialog.Categories[1].Clips);
+        Assert.Equal(["hello", "you"], dialog.Categories[1].Clips);
         Assert.Equal([1, 0.5f], dialog.Categories[0].Levels!);
 
         Assert.Same(dialog.No.SceneObject, dialog.CloseButton);

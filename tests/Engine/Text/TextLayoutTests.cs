@@ -5,7 +5,7 @@ namespace Engine.Tests;
 
 public class TextLayoutTests
 {
-    /// <summary>Lines are given with "|" between them; the box is three Japanese characters wide.</summary>
+    /// <summary>Lines are given with "|" between them; the box is as many Japanese characters wide as the last number says.</summary>
     [Theory]
     [InlineData("あいうえおかき", "あいう|えおか|き")]
     [InlineData("あいう。えお", "あい|う。|えお")]
@@ -30,20 +30,22 @@ public class TextLayoutTests
     [InlineData("カはいるカはいるカはいる", "カは|いる|カは|いる|カは|いる")]
     [InlineData("カはいるカはいるカはいる", "カはい|るカは|いるカ|はいる", 120)]
     [InlineData("に火火火火火火火火火火", "に火火|火火火|火火火|火火")]
+    [InlineData("地面から白い紙がめくれあがった。自分のかたちを忘れて、ふらふらとさまよっている。", "地面から白い紙がめくれあがった。|自分のかたちを忘れて、|ふらふらとさまよっている。", 200, 22)]
     [InlineData("A. Bc de", "A. |Bc de")]
     [InlineData("a. bc de", "a. bc |de")]
-    public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines, float height = 200)
+    public void LinesEndWhereJapaneseAndLatinAllow(string text, string lines, float height = 200, int width = 3)
     {
         var layout = new TextLayout { Text = text };
-        layout.Arrange(new Vector2(WidthOf("あ") * 3, height));
+        // Screens have boxes of round sizes, while a letter may be a hair narrower than its size.
+        layout.Arrange(new Vector2(MathF.Round(WidthOf("あ"), 1) * width, height));
 
         Assert.Equal(lines, string.Join('|', layout.Lines.ToArray().Select(line => Shown(layout, line))));
     }
 
     [Theory]
-    [InlineData("<b>a</b><size=30>b</size><size=150%>c</size>", "abc")]
+    [InlineData("<b>a</b><size=70%>b</size><size=150%>c</size>", "abc")]
     [InlineData("<color=#ff0000>a</color><color=#ff000080>b</color>", "ab")]
-    [InlineData("<i>a</i> <color=#12>b <size=-3> <sprite=x> 1<2>1 <", "<i>a</i> <color=#12>b <size=-3> <sprite=x> 1<2>1 <")]
+    [InlineData("<i>a</i> <color=#12>b <size=30> <sprite=x> 1<2>1 <", "<i>a</i> <color=#12>b <size=30> <sprite=x> 1<2>1 <")]
     [InlineData("<sprite=0>12<sprite=5>", "12")]
     public void KnownTagsAreObeyedAndAllElseShowsAsItStands(string text, string shown)
     {

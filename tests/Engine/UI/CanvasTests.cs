@@ -41,7 +41,7 @@ public sealed class CanvasTests : IDisposable
         view.Transform.Position = new Vector3(3, 4, -20);
         view.Transform.LocalAngles = new Vector3(10, 20, 0);
         var thing = new Vector3(8, 2, 5);
-        Near(thing, canvas.ToWorld(canvas.FromWorld(thing, view), view, view.WorldToScreen(thing).Z));
+        Near(thing, view.ScreenToWorld(new Vector3(canvas.ToScreen(canvas.FromWorld(thing, view)), view.WorldToScreen(thing).Z)));
     }
 
     [Fact]
@@ -101,25 +101,22 @@ public sealed class CanvasTests : IDisposable
         Assert.Empty(Shown());
     }
 
-    /// <summary>A sprite of 60 x 60 with a border of 20, in a rectangle of 200 x 100.</summary>
+    /// <summary>A sprite of 60 x 60 in a rectangle of 200 x 100.</summary>
     [Theory]
-    [InlineData(PictureMode.Whole, FillDirection.FromLeft, 1, 1, 20000)]
-    [InlineData(PictureMode.Stretched, FillDirection.FromLeft, 1, 9, 20000)]
-    [InlineData(PictureMode.Stretched, FillDirection.FromRight, 0.05, 3, 1000)]
-    [InlineData(PictureMode.Stretched, FillDirection.FromTop, 0.5, 6, 10000)]
-    [InlineData(PictureMode.Tiled, FillDirection.FromBottom, 1, 50, 20000)]
-    [InlineData(PictureMode.Stretched, FillDirection.Clockwise, 0.125, 1, 2500)]
-    [InlineData(PictureMode.Stretched, FillDirection.CounterClockwise, 0.75, 4, 15000)]
-    [InlineData(PictureMode.Stretched, FillDirection.Clockwise, 0, 0, 0)]
-    public void PicturesCoverWhatTheyShallShow(PictureMode mode, FillDirection direction, float amount, int quads, float area)
+    [InlineData(0, false, 0.25, 1, 5000)]
+    [InlineData(20, false, 1, 9, 20000)]
+    [InlineData(20, false, 0.05, 3, 1000)]
+    [InlineData(20, false, 0.5, 6, 10000)]
+    [InlineData(20, true, 1, 50, 20000)]
+    [InlineData(20, false, 0, 0, 0)]
+    public void PicturesCoverWhatTheyShallShow(float border, bool isTiled, float amount, int quads, float area)
     {
         Make("Camera").AddComponent<Camera>().Transform.Position = new Vector3(0, 0, -10);
         var canvas = Make("Canvas").AddComponent<Canvas>();
         var picture = Make("Picture", canvas.SceneObject).AddComponent<Picture>();
         picture.Transform.SizeDelta = new Vector2(200, 100);
-        picture.Sprite = new Sprite("frame", new Texture("frame", 60, 60), new Rect(0, 0, 60, 60)) { Border = new Vector4(20) };
-        picture.Mode = mode;
-        picture.FillDirection = direction;
+        picture.Sprite = new Sprite("frame", new Texture("frame", 60, 60), new Rect(0, 0, 60, 60)) { Border = new Vector4(border) };
+        picture.IsTiled = isTiled;
         picture.FillAmount = amount;
         stage.Frame();
 

@@ -19,7 +19,6 @@ public class VideoTests
         player = screen.AddComponent<VideoPlayer>();
         player.Sound = screen.AddComponent<SoundPlayer>();
         player.Prepared.Add(() => heard.Add("prepared"));
-        player.Ended.Add(() => heard.Add("ended"));
         player.Failed.Add(() => heard.Add("failed"));
     }
 
@@ -41,7 +40,6 @@ public class VideoTests
         Assert.False(player.Sound!.IsPlaying);
         player.Play();
         Assert.Equal("Blue", Frame());
-        Assert.Equal(["prepared", "ended"], heard);
         Assert.False(player.IsPlaying);
 
         player.Loop = true;
@@ -77,13 +75,13 @@ public class VideoTests
         Frames(3);
         Assert.Equal(["prepared"], heard);
         Frames(6);
-        Assert.Equal(["prepared", "ended"], heard);
+        Assert.False(player.IsPlaying);
         player.Play();
         stage.Frame();
         player.SceneObject.Destroy();
         Frames(3);
         File.Delete(file);
-        Assert.Equal(["prepared", "ended"], heard);
+        Assert.Equal(["prepared"], heard);
         Assert.Null(player.Texture);
     }
 

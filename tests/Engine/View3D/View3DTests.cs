@@ -78,12 +78,10 @@ public class View3DTests
         Step(0.6);
         Assert.False(parent.IsAlive);
 
-        parent.Play();
-        Assert.True(child.IsAlive);
         parent.SceneObject.SetActive(false);
         Assert.False(parent.IsAlive);
-        parent.Play();
-        Assert.False(parent.IsAlive);
+        parent.SceneObject.SetActive(true);
+        Assert.True(child.IsAlive);
     }
 
     private static T Place<T>(string name, Vector3 position)

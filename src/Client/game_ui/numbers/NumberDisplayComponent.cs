@@ -41,7 +41,7 @@ public sealed class NumberDisplayComponent : Component
     protected override void OnCreated()
     {
         inputField = GetComponent<InputField>()!;
-        placeholderText = (Label)inputField.Placeholder!;
+        placeholderText = (Label)inputField.Placeholder;
         SetCaret();
         Timer.Every(blinkingInterval, Blink, this);
     }

@@ -159,23 +159,20 @@ internal sealed partial class Binder(IReadOnlyList<Node> roots, bool isPart, Val
         var itemType = ValueTypes.ItemType(member.Type)!;
         var items = bound as List<object?> ?? [];
         foreach (var item in value.Items)
-            items.Add(BindItem(item, member, itemType, node));
+            items.Add(BindItem(item, itemType, node));
         return items;
     }
 
-    private object? BindItem(object item, FillMember member, Type itemType, Node? node)
+    private object BindItem(object item, Type itemType, Node? node)
     {
-        switch (item)
+        if (item is ValueSet record)
         {
-            case ValueSet record:
-                Bind(record, node);
-                return record;
-            case Setting text:
-                return Convert(text, member, itemType, node);
-            default:
-                var (filler, id) = ((Node, Setting))item;
-                return Reach(filler, itemType, id);
+            Bind(record, node);
+            return record;
         }
+
+        var (filler, id) = ((Node, Setting))item;
+        return Reach(filler, itemType, id);
     }
 
     private object? Convert(Setting text, FillMember member, Type type, Node? node)

@@ -136,7 +136,7 @@ internal sealed class Compilation
     private sealed class AnimationSource(Compilation compilation) : IAssetSource
     {
         public object? Find(Type type, string name) =>
-            type == typeof(AnimationAsset) && compilation.Library.FindLoadable("data", name) is { } definition && compilation.Compile(definition) is { } data
+            type == typeof(AnimationAsset) && compilation.Library.FindData(name) is { } definition && compilation.Compile(definition) is { } data
                 ? new TemplateLoader(this) { ReportsMissing = false }.Load(data.Data)
                 : null;
     }

@@ -10,7 +10,7 @@ internal sealed class MemberValue(FillMember member)
     /// <summary>The values of the record that stands in the member.</summary>
     public ValueSet? Record { get; set; }
 
-    /// <summary>Records, texts and objects, in the order of the source.</summary>
+    /// <summary>Records and objects, in the order of the source.</summary>
     public List<object> Items { get; } = [];
 
     /// <summary>The object that fills the member by its id.</summary>

@@ -13,7 +13,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
     ];
 
     /// <summary>Attributes that say how an element is built up, and have been followed before the others.</summary>
-    private static readonly HashSet<string> structure = ["id", "component", "style", "is", "may", "takes", "into", "of", TemplateGroups.Attribute];
+    private static readonly HashSet<string> structure = ["id", "component", "style", "is", "may", "takes", "into", TemplateGroups.Attribute];
 
     private readonly List<Definition> open = [];
 
@@ -39,7 +39,7 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
     /// <param name="root">The root of the template or part that the element is written in.</param>
     public Node Build(XElement element, Node? parent, Node? root)
     {
-        var name = element.Name.LocalName == "include" ? element.Attribute("of")?.Value ?? "" : element.Name.LocalName;
+        var name = element.Name.LocalName;
         var part = FindPart(name, element);
         var node = part is null ? new Node(element, parent) { IsUnknown = true } : Build(part);
         node.Source = element;
@@ -301,20 +301,15 @@ internal sealed class NodeBuilder(TemplateLibrary library, ClassNames classes, E
             return;
         }
 
-        if (ValueTypes.ItemType(member.Member.Type) is not { } itemType)
+        if (ValueTypes.ItemType(member.Member.Type) is not { } itemType || !FillTable.Of(itemType).IsRecord)
         {
-            errors.Add(list, $"{member.Member.DeclaringType.Name}.{member.Member.Name} is no list.");
+            errors.Add(list, $"{member.Member.DeclaringType.Name}.{member.Member.Name} is no list of records.");
+            return;
         }
-        else if (FillTable.Of(itemType).IsRecord)
-        {
-            var record = new ValueSet(itemType, item);
-            FillRecord(record, item, "in");
-            member.Items.Add(record);
-        }
-        else
-        {
-            member.Items.Add(item.Attribute("value") is { } value ? new Setting(value) : new Setting(TextOf(item), item));
-        }
+
+        var record = new ValueSet(itemType, item);
+        FillRecord(record, item, "in");
+        member.Items.Add(record);
     }
 
     private void FillRecord(ValueSet values, XElement element, params ReadOnlySpan<string> except)

@@ -40,8 +40,8 @@ internal sealed class TemplateLibrary
             .MaxBy(found => found.NearnessTo(folder));
     }
 
-    /// <summary>What can be loaded by a name, wherever it stands.</summary>
-    public Definition? FindLoadable(string kind, string name) => definitions.GetValueOrDefault((kind, name))?.Find(found => found.IsLoadable);
+    /// <summary>The data that can be loaded by a name, wherever it stands.</summary>
+    public Definition? FindData(string name) => definitions.GetValueOrDefault(("data", name))?.Find(found => found.IsLoadable);
 
     public IEnumerable<string> NamesOf(string kind, XObject user)
     {

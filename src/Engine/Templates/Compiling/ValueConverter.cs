@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Reflection;
 
 namespace Engine;
@@ -27,12 +26,12 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
             return bool.TryParse(text, out var truth) ? truth : Fail(setting, "\"true\" or \"false\"");
         if (type.IsEnum)
             return ConvertEnum(setting, type);
-        if (type.IsPrimitive || type == typeof(decimal))
+        if (type.IsPrimitive)
             return ConvertNumber(setting, type);
         if (type == typeof(Color))
             return ConvertColor(setting);
         if (type.IsValueType && ValueTypes.NumberCounts(type).ToArray() is { Length: > 0 } counts)
-            return ConvertNumbers(setting, type, counts);
+            return Numbers(setting, counts) ?? Failed;
         if (ValueTypes.FindNamed(type, text) is { } named)
             return new NamedValue(named.Name);
         if (ValueTypes.IsParsable(type))
@@ -110,11 +109,9 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
 
     private object ConvertNumber(Setting setting, Type type)
     {
-        if (type == typeof(char))
-            return setting.Text.Length == 1 ? (int)setting.Text[0] : Fail(setting, "one character");
         if (!TryNumber(setting.Text, setting, out var number))
             return Fail(setting, "a number");
-        if (type == typeof(float) || type == typeof(double) || type == typeof(decimal))
+        if (type == typeof(float) || type == typeof(double))
             return number;
         try
         {
@@ -160,22 +157,9 @@ internal sealed class ValueConverter(TemplateLibrary library, IReadOnlyDictionar
         return isNamed && ConvertColor(setting) is float[] color ? string.Join(' ', color.Select(part => part.ToString(CultureInfo.InvariantCulture))) : setting.Text;
     }
 
-    private object ConvertNumbers(Setting setting, Type type, int[] counts)
-    {
-        if (type == typeof(Quaternion))
-        {
-            if (Numbers(setting, 3) is not { } angles)
-                return Failed;
-            var rotation = Angles.ToRotation(new Vector3(angles[0], angles[1], angles[2]));
-            return new[] { rotation.X, rotation.Y, rotation.Z, rotation.W };
-        }
-
-        return Numbers(setting, counts) ?? Failed;
-    }
-
     private object ConvertAsset(Setting setting, Type type)
     {
-        var name = setting.Text.StartsWith("asset:", StringComparison.Ordinal) ? setting.Text[6..] : setting.Text;
+        var name = setting.Text;
         if (library.Find("data", name, setting.Source) is not null)
             return new AssetValue(name, false);
         return CheckName(setting, type.Name, name) ? new AssetValue(name, false) : Failed;

@@ -49,9 +49,6 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
         get => look;
         set
         {
-            if (look == value)
-                return;
-            appearance.Clear();
             look = value;
             ShowState(true);
         }
@@ -66,12 +63,6 @@ public abstract class Control : Component, IPointerDownHandler, IPointerUpHandle
 
     [Fill]
     public Color DisabledColor { get; set; } = new(0.6f, 0.6f, 0.6f, 0.7f);
-
-    [Fill]
-    public Sprite? PressedSprite { get; set; }
-
-    [Fill]
-    public Sprite? DisabledSprite { get; set; }
 
     /// <summary>The size while pressed, as a multiple of the usual one.</summary>
     [Fill]

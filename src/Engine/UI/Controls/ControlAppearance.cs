@@ -7,7 +7,7 @@ internal sealed class ControlAppearance(Control control)
 {
     private const float FadeSeconds = 0.1f;
 
-    private string? shown;
+    private (bool IsDisabled, bool IsPressed)? shown;
     private Tween? fade;
     private Graphic? target;
     private Color tintFrom;
@@ -24,15 +24,11 @@ internal sealed class ControlAppearance(Control control)
     /// <param name="atOnce">Whether the new look is there at once; else it comes softly.</param>
     public void Show(bool isDisabled, bool atOnce)
     {
-        var state = isDisabled ? "Disabled" : control.IsPressed ? "Pressed" : "Normal";
+        var state = (isDisabled, control.IsPressed);
         if (state == shown && !atOnce)
             return;
-        if (control.Look == ControlLook.Animation && state != shown && control.GetComponent<Animator>() is { } animator && animator.HasParameter(state))
-            animator.SetTrigger(state);
         shown = state;
         target = control.TargetGraphic;
-        if (control.Look == ControlLook.Sprites && target is Picture picture)
-            picture.StateSprite = isDisabled ? control.DisabledSprite : control.IsPressed ? control.PressedSprite : null;
         tintTo = control.Look != ControlLook.Colors ? Color.White : isDisabled ? control.DisabledColor : control.IsPressed ? control.PressedColor : control.NormalColor;
         tintFrom = target.Exists() ? target.Tint : tintTo;
         dimTo = control.Look == ControlLook.Colors && isDisabled ? control.DisabledColor : Color.White;
@@ -51,11 +47,8 @@ internal sealed class ControlAppearance(Control control)
     {
         fade?.Kill();
         Dim(Color.White);
-        if (!target.Exists())
-            return;
-        target.Tint = Color.White;
-        if (target is Picture picture)
-            picture.StateSprite = null;
+        if (target.Exists())
+            target.Tint = Color.White;
     }
 
     private void Apply(float progress)

@@ -4,9 +4,7 @@ namespace Engine;
 public enum ControlLook
 {
     Colors,
-    Sprites,
 
-    /// <summary>By the triggers "Normal", "Pressed" and "Disabled" of the animator on its object.</summary>
-    Animation,
+    /// <summary>By its size at most.</summary>
     None,
 }

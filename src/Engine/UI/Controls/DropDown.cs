@@ -3,38 +3,21 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Shows one of several texts and opens a list to choose another one. By default the first child is the caption and the third the list:
-/// viewport, in it the content, in it the item that is copied for every option, whose third child is its label.
+/// Shows one of several texts and opens a list to choose another one. The first child is the caption and the third the list, which scrolls:
+/// viewport, in it the content, in it the toggle that is copied for every option, whose third child is its label.
 /// </summary>
 public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
 {
     private string[] options = [];
     private int value;
-    private Label? caption;
+    private SceneObject list = null!;
     private SceneObject? opened;
 
     /// <summary>Tells each change of the chosen index, whoever made it.</summary>
     [Fill]
     public EventList<int> Changed { get; } = new();
 
-    [Fill]
-    public Label? Caption
-    {
-        get => caption;
-        set
-        {
-            caption = value;
-            ShowCaption();
-        }
-    }
-
-    /// <summary>Is copied for every opening; itself never seen.</summary>
-    [Fill]
-    public SceneObject? List { get; set; }
-
-    /// <summary>The label of the item in the list.</summary>
-    [Fill]
-    public Label? ItemLabel { get; set; }
+    public Label Caption { get; private set; } = null!;
 
     /// <summary>The texts to choose from. Set new ones to change them.</summary>
     [Fill]
@@ -67,41 +50,6 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         }
     }
 
-    public bool IsOpen => opened.Exists();
-
-    /// <summary>Shows the list, below or above, wherever there is room.</summary>
-    public void Open()
-    {
-        if (IsOpen || !IsRunning || !List.Exists())
-            return;
-        opened = AddArea("Opened", SceneObject);
-        var canvas = opened.AddComponent<Canvas>();
-        canvas.HasOwnOrder = true;
-        canvas.DrawOrder = int.MaxValue;
-        AddOutside(opened);
-        var list = List.Copy(opened);
-        list.SetActive(true);
-        AddItems(list);
-        opened.SetLayerBelow(SceneObject.Layer);
-        var scroll = list.GetComponent<ScrollView>() ?? list.AddComponent<ScrollView>();
-        SceneObject.Stage!.LayoutNow();
-        FitIn(list);
-        scroll.VerticalPosition = options.Length > 1 ? 1 - value / (options.Length - 1f) : 1;
-        SceneObject.Stage.Service<Keyboard>().Focus = this;
-    }
-
-    public void Close()
-    {
-        if (!IsOpen)
-            return;
-        SceneObject.Stage!.Service<PointerSystem>().Leave(opened!);
-        opened!.Destroy();
-        opened = null;
-        var keyboard = SceneObject.Stage!.Service<Keyboard>();
-        if (ReferenceEquals(keyboard.Focus, this))
-            keyboard.Focus = null;
-    }
-
     public virtual void PointerClick(PointerEvent pointer)
     {
         if (!IsUsable)
@@ -126,10 +74,9 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
 
     protected internal override void OnCreated()
     {
-        caption ??= Part(0)?.GetComponent<Label>();
-        List ??= Part(2);
-        ItemLabel ??= Part(2, 0, 0, 0, 2)?.GetComponent<Label>();
-        List?.SetActive(false);
+        Caption = SceneObject.Children[0].GetComponent<Label>()!;
+        list = SceneObject.Children[2];
+        list.SetActive(false);
         base.OnCreated();
         value = Math.Clamp(value, 0, Math.Max(0, options.Length - 1));
         ShowCaption();
@@ -141,6 +88,36 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         Close();
     }
 
+    /// <summary>Shows the list, below or above, wherever there is room.</summary>
+    private void Open()
+    {
+        opened = AddArea("Opened", SceneObject);
+        var canvas = opened.AddComponent<Canvas>();
+        canvas.HasOwnOrder = true;
+        canvas.DrawOrder = int.MaxValue;
+        AddOutside(opened);
+        var shown = list.Copy(opened);
+        shown.SetActive(true);
+        AddItems(shown.Children[0].Children[0].Children[0]);
+        opened.SetLayerBelow(SceneObject.Layer);
+        SceneObject.Stage!.LayoutNow();
+        FitIn(shown);
+        shown.GetComponent<ScrollView>()!.VerticalPosition = options.Length > 1 ? 1 - value / (options.Length - 1f) : 1;
+        SceneObject.Stage.Service<Keyboard>().Focus = this;
+    }
+
+    private void Close()
+    {
+        if (!opened.Exists())
+            return;
+        SceneObject.Stage!.Service<PointerSystem>().Leave(opened);
+        opened.Destroy();
+        opened = null;
+        var keyboard = SceneObject.Stage!.Service<Keyboard>();
+        if (ReferenceEquals(keyboard.Focus, this))
+            keyboard.Focus = null;
+    }
+
     private static SceneObject AddArea(string name, SceneObject parent)
     {
         var area = new SceneObject(name, parent);
@@ -149,10 +126,6 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         area.Transform.AnchorMax = Vector2.One;
         return area;
     }
-
-    /// <summary>What stands at the same place in a copy.</summary>
-    private static SceneObject Counterpart(SceneObject part, SceneObject original, SceneObject copy) =>
-        ReferenceEquals(part, original) ? copy : Counterpart(part.Parent!, original, copy).Children[part.SiblingIndex];
 
     /// <summary>Takes the click that closes the list, so that it does nothing else.</summary>
     private void AddOutside(SceneObject behind)
@@ -163,41 +136,21 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         outside.AddComponent<Button>().Clicked.Add(Close);
     }
 
-    private void AddItems(SceneObject list)
+    /// <summary>Puts one toggle for each option in the place of the one that they are copied from.</summary>
+    private void AddItems(SceneObject item)
     {
-        var item = list.Children[0].Children[0].Children[0];
-        var content = item.Parent!;
-        if (content.GetComponent<LayoutGroup>() is null)
-        {
-            content.AddComponent<VerticalGroup>();
-            content.AddComponent<SizeFitter>().Vertical = FitMode.Preferred;
-        }
-
-        var originalItem = List!.Children[0].Children[0].Children[0];
         for (var i = 0; i < options.Length; i++)
         {
-            var row = item.Copy(content);
+            var index = i;
+            var row = item.Copy(item.Parent);
             row.Name = options[i];
-            row.SetActive(true);
-            if (ItemLabel.Exists() && Counterpart(ItemLabel.SceneObject, originalItem, row).GetComponent<Label>() is { } label)
-                label.Text = options[i];
-            ChooseByClick(row, i);
+            row.Children[2].GetComponent<Label>()!.Text = options[i];
+            var toggle = row.GetComponent<Toggle>()!;
+            toggle.IsOn = i == value;
+            toggle.Clicked.Add(() => Choose(index));
         }
 
         item.Destroy();
-    }
-
-    private void ChooseByClick(SceneObject row, int index)
-    {
-        if (row.GetComponent<Toggle>() is { } toggle)
-        {
-            toggle.IsOn = index == value;
-            toggle.Changed.Add(_ => Choose(index));
-        }
-        else
-        {
-            (row.GetComponent<Button>() ?? row.AddComponent<Button>()).Clicked.Add(() => Choose(index));
-        }
     }
 
     private void Choose(int index)
@@ -215,20 +168,17 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
         var surplus = viewport.Rect.Height - content.Rect.Height;
         if (surplus > 0)
             transform.SetSize(transform.Rect.Size - new Vector2(0, surplus));
-        var room = SceneObject.GetComponentAbove<Canvas>()?.Transform;
-        if (room is not null)
-        {
-            var lowest = room.ToLocal(transform.ToWorld(new Vector3(transform.Rect.Min, 0))).Y;
-            var above = opened!.Transform.Rect.Top - (transform.LocalPosition.Y + transform.Rect.Y);
-            var highest = room.ToLocal(transform.ToWorld(new Vector3(0, transform.Rect.Top + above, 0))).Y;
-            if (lowest < room.Rect.Y && highest <= room.Rect.Top)
-                transform.AnchoredPosition += new Vector2(0, above);
-        }
+        var room = SceneObject.GetComponentAbove<Canvas>()!.Transform;
+        var lowest = room.ToLocal(transform.ToWorld(new Vector3(transform.Rect.Min, 0))).Y;
+        var above = opened!.Transform.Rect.Top - (transform.LocalPosition.Y + transform.Rect.Y);
+        var highest = room.ToLocal(transform.ToWorld(new Vector3(0, transform.Rect.Top + above, 0))).Y;
+        if (lowest < room.Rect.Y && highest <= room.Rect.Top)
+            transform.AnchoredPosition += new Vector2(0, above);
     }
 
     private void ShowCaption()
     {
-        if (IsReady && caption.Exists())
-            caption.Text = value < options.Length ? options[value] : "";
+        if (IsReady)
+            Caption.Text = value < options.Length ? options[value] : "";
     }
 }

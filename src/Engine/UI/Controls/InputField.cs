@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Lets the player type a text. By default the first child is seen while it is empty, and the second shows the text.</summary>
+/// <summary>Lets the player type a text. The first child is seen while it is empty, and the second shows the text.</summary>
 public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboardHandler
 {
     private const double DoubleClickSeconds = 0.35;
@@ -16,8 +16,6 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
 
     private readonly EditedText edited = new();
     private string composition = "";
-    private Label? label;
-    private Graphic? placeholder;
     private TextMarks? marks;
     private Vector2 scrolled;
     private int characterLimit;
@@ -60,27 +58,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         }
     }
 
-    [Fill]
-    public Label? Label
-    {
-        get => label;
-        set
-        {
-            label = value;
-            SetUpLabel();
-        }
-    }
+    public Label Label { get; private set; } = null!;
 
-    [Fill]
-    public Graphic? Placeholder
-    {
-        get => placeholder;
-        set
-        {
-            placeholder = value;
-            Show();
-        }
-    }
+    public Graphic Placeholder { get; private set; } = null!;
 
     /// <summary>The longest text that fits in; 0 for any that a hand would type.</summary>
     [Fill]
@@ -113,9 +93,6 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     /// <summary>Whether a tap selects the whole text, so that what is typed takes its place: for numbers, which nobody writes on.</summary>
     [Fill]
     public bool ReplacesText { get; set; }
-
-    /// <summary>Whether the keyboard speaks to it.</summary>
-    public bool IsFocused { get; private set; }
 
     /// <summary>Starts typing: in place of the whole text, or at the end of a longer one, which is sooner corrected than written anew.</summary>
     public void Focus()
@@ -195,16 +172,14 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     public void FocusGained()
     {
         IsFocused = true;
-        if (!label.Exists())
-            return;
-        var shade = new SceneObject("Marks", label.SceneObject) { Layer = label.SceneObject.Layer };
+        var shade = new SceneObject("Marks", Label.SceneObject) { Layer = Label.SceneObject.Layer };
         shade.Transform.IsRect = true;
-        shade.Transform.Pivot = label.Transform.Pivot;
+        shade.Transform.Pivot = Label.Transform.Pivot;
         shade.Transform.AnchorMin = Vector2.Zero;
         shade.Transform.AnchorMax = Vector2.One;
         marks = shade.AddComponent<TextMarks>();
         marks.TakesTouches = false;
-        marks.Label = label;
+        marks.Label = Label;
         Show();
     }
 
@@ -250,8 +225,8 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
 
     protected internal override void OnCreated()
     {
-        placeholder ??= Part(0)?.GetComponent<Graphic>();
-        label ??= Part(1)?.GetComponent<Label>();
+        Placeholder = SceneObject.Children[0].GetComponent<Graphic>()!;
+        Label = SceneObject.Children[1].GetComponent<Label>()!;
         base.OnCreated();
         edited.Set(Fitting(edited.Text));
         SetUpLabel();
@@ -269,6 +244,9 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         if (IsFocused && Keyboard.Focus is not InputField)
             TextInput.Stop();
     }
+
+    /// <summary>Whether the keyboard speaks to it.</summary>
+    private bool IsFocused { get; set; }
 
     private Keyboard Keyboard => SceneObject.Stage!.Service<Keyboard>();
 
@@ -433,13 +411,11 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
 
     private void SetUpLabel()
     {
-        if (!IsReady || !label.Exists())
+        if (!IsReady)
             return;
-        label.HasMarkup = false;
-        label.Wraps = isMultiLine;
-        label.IsTyped = true;
-        if (!SceneObject.GetComponent<ClipArea>().Exists())
-            SceneObject.AddComponent<ClipArea>();
+        Label.HasMarkup = false;
+        Label.Wraps = isMultiLine;
+        Label.IsTyped = true;
         Show();
     }
 
@@ -447,11 +423,8 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     {
         if (!IsReady)
             return;
-        if (placeholder.Exists())
-            placeholder.Enabled = edited.Text.Length == 0 && composition.Length == 0;
-        if (!label.Exists())
-            return;
-        label.Text = composition.Length == 0 ? edited.Text : edited.Text.Insert(edited.Caret, composition);
+        Placeholder.Enabled = edited.Text.Length == 0 && composition.Length == 0;
+        Label.Text = composition.Length == 0 ? edited.Text : edited.Text.Insert(edited.Caret, composition);
         if (marks.Exists())
         {
             marks.Caret = edited.Caret + composition.Length;
@@ -469,18 +442,18 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
         var wanted = Vector2.Zero;
         if (marks.Exists())
         {
-            var view = label!.Transform.Rect;
+            var view = Label.Transform.Rect;
             var caret = LineAt(marks.Caret);
             TextInput.Start(PixelsOf(caret));
             var first = LineAt(0);
-            var last = LineAt(label.Text.Length);
+            var last = LineAt(Label.Text.Length);
             if (isMultiLine)
                 wanted.Y = Shift(scrolled.Y, (view.Y, view.Top), (last.Y, first.Top), (caret.Y, caret.Top));
             else
                 wanted.X = Shift(scrolled.X, (view.X, view.Right), (first.X, last.Right), (caret.X, caret.Right));
         }
 
-        label!.Transform.AnchoredPosition += wanted - scrolled;
+        Label.Transform.AnchoredPosition += wanted - scrolled;
         scrolled = wanted;
     }
 
@@ -495,36 +468,31 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
     /// <summary>The caret's place before a character, in the label's coordinates.</summary>
     private Rect LineAt(int index)
     {
-        var (center, height) = label!.CaretAt(index);
+        var (center, height) = Label.CaretAt(index);
         return new Rect(center.X - TextMarks.CaretWidth / 2, center.Y - height / 2, TextMarks.CaretWidth, height);
     }
 
     private Rect PixelsOf(Rect area)
     {
-        if (GetComponentAbove<Canvas>() is not { } canvas)
-            return default;
+        var canvas = GetComponentAbove<Canvas>()!;
         return Rect.Between(PixelOf(area.Min), PixelOf(area.Max));
 
         Vector2 PixelOf(Vector2 point)
         {
-            var onCanvas = canvas.Transform.ToLocal(label!.Transform.ToWorld(new Vector3(point, 0)));
+            var onCanvas = canvas.Transform.ToLocal(Label.Transform.ToWorld(new Vector3(point, 0)));
             return canvas.ToScreen(new Vector2(onCanvas.X, onCanvas.Y));
         }
     }
 
     private void MoveCaretTo(PointerEvent pointer, bool selects)
     {
-        if (!label.Exists())
-            return;
-        edited.MoveTo(label.IndexAt(pointer.PlaceOn(label.SceneObject, pointer.Position)), selects);
+        edited.MoveTo(Label.IndexAt(pointer.PlaceOn(Label.SceneObject, pointer.Position)), selects);
         Show();
     }
 
     private int LineAway(int direction)
     {
-        if (!label.Exists())
-            return edited.Caret;
-        var (center, height) = label.CaretAt(edited.Caret);
-        return label.IndexAt(center + new Vector2(0, direction * height * label.LineSpacing));
+        var (center, height) = Label.CaretAt(edited.Caret);
+        return Label.IndexAt(center + new Vector2(0, direction * height * Label.LineSpacing));
     }
 }

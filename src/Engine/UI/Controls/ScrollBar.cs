@@ -20,7 +20,7 @@ public class ScrollBar : SlidingControl
         get => value;
         set
         {
-            var fitting = Math.Clamp(float.IsNaN(value) ? 0 : value, 0, 1);
+            var fitting = Math.Clamp(value, 0, 1);
             if (this.value == fitting || IsDestroyed)
                 return;
             this.value = fitting;
@@ -55,7 +55,7 @@ public class ScrollBar : SlidingControl
 
     protected internal override void OnCreated()
     {
-        Handle ??= Part(0, 0);
+        Handle = Part(0, 0);
         TargetGraphic ??= Handle?.GetComponent<Graphic>();
         base.OnCreated();
     }

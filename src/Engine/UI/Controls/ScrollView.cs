@@ -14,6 +14,12 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     /// <summary>In units a second; slower is standing still.</summary>
     private const float LeastSpeed = 1;
 
+    /// <summary>The part of its speed that the content keeps a second after a drag.</summary>
+    private const float KeptSpeed = 0.135f;
+
+    /// <summary>About how many seconds the content takes to spring back.</summary>
+    private const float SpringTime = 0.1f;
+
     private readonly Action<float> moveHorizontally;
     private readonly Action<float> moveVertically;
     private SceneObject? viewport;
@@ -65,18 +71,6 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
 
     [Fill]
     public ScrollMovement Movement { get; set; }
-
-    /// <summary>About how many seconds the content takes to spring back.</summary>
-    [Fill]
-    public float SpringTime { get; set; } = 0.1f;
-
-    /// <summary>Whether the content runs on after a drag.</summary>
-    [Fill]
-    public bool HasInertia { get; set; } = true;
-
-    /// <summary>The part of its speed that the content keeps after a second.</summary>
-    [Fill]
-    public float KeptSpeed { get; set; } = 0.135f;
 
     /// <summary>Whether a drag across its own way goes to the next view above that scrolls that way.</summary>
     [Fill]
@@ -329,7 +323,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         }
         else
         {
-            velocity[axis] = HasInertia && MathF.Abs(velocity[axis]) > LeastSpeed ? velocity[axis] * MathF.Pow(KeptSpeed, seconds) : 0;
+            velocity[axis] = MathF.Abs(velocity[axis]) > LeastSpeed ? velocity[axis] * MathF.Pow(KeptSpeed, seconds) : 0;
             shift = velocity[axis] * seconds + TakeWheelWay(axis, seconds);
             if (Movement == ScrollMovement.Clamped)
                 shift += bounds.WayBack(axis, shift);

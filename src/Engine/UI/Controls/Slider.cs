@@ -7,7 +7,6 @@ public class Slider : SlidingControl
     private float min;
     private float max = 1;
     private bool wholeNumbers;
-    private SceneObject? fill;
 
     /// <summary>Tells each new value, whoever set it, within the ends.</summary>
     [Fill]
@@ -69,21 +68,12 @@ public class Slider : SlidingControl
     }
 
     /// <summary>Covers the track up to the value.</summary>
-    [Fill]
-    public SceneObject? Fill
-    {
-        get => fill;
-        set
-        {
-            fill = value;
-            Arrange();
-        }
-    }
+    public SceneObject? Fill { get; private set; }
 
     protected internal override void OnCreated()
     {
-        fill ??= Part(1, 0);
-        Handle ??= Part(2, 0);
+        Fill = Part(1, 0);
+        Handle = Part(2, 0);
         TargetGraphic ??= Handle?.GetComponent<Graphic>();
         value = Fitting(value);
         base.OnCreated();
@@ -92,7 +82,7 @@ public class Slider : SlidingControl
     protected override void Arrange()
     {
         base.Arrange();
-        Stretch(fill, 0, NormalizedValue);
+        Stretch(Fill, 0, NormalizedValue);
     }
 
     private void Fit()

@@ -5,31 +5,23 @@ namespace Engine;
 /// <summary>A control whose handle is moved along a track. The track is the rectangle of the handle's parent.</summary>
 public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHandler
 {
-    private SlideDirection direction;
-    private SceneObject? handle;
+    private bool isVertical;
     private float grip;
 
+    /// <summary>Whether the track goes upwards, not to the right.</summary>
     [Fill]
-    public SlideDirection Direction
+    public bool IsVertical
     {
-        get => direction;
+        get => isVertical;
         set
         {
-            direction = value;
+            isVertical = value;
             Arrange();
         }
     }
 
-    [Fill]
-    public SceneObject? Handle
-    {
-        get => handle;
-        set
-        {
-            handle = value;
-            Arrange();
-        }
-    }
+    /// <summary>None on a control that only shows a value.</summary>
+    public SceneObject? Handle { get; protected set; }
 
     /// <summary>The value's place between its ends, from 0 to 1.</summary>
     public abstract float NormalizedValue { get; set; }
@@ -76,28 +68,22 @@ public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHand
     protected virtual void Arrange()
     {
         var low = NormalizedValue * (1 - HandleLength);
-        Stretch(handle, low, low + HandleLength);
+        Stretch(Handle, low, low + HandleLength);
     }
 
     /// <summary>Lets a part reach from one place of the track to another.</summary>
     protected void Stretch(SceneObject? part, float from, float to)
     {
-        if (!IsReady || !part.Exists())
+        if (!IsReady || part is null)
             return;
-        if (IsReversed)
-            (from, to) = (1 - to, 1 - from);
         var transform = part.Transform;
-        transform.AnchorMin = IsVertical ? transform.AnchorMin with { Y = from } : transform.AnchorMin with { X = from };
-        transform.AnchorMax = IsVertical ? transform.AnchorMax with { Y = to } : transform.AnchorMax with { X = to };
+        transform.AnchorMin = isVertical ? transform.AnchorMin with { Y = from } : transform.AnchorMin with { X = from };
+        transform.AnchorMax = isVertical ? transform.AnchorMax with { Y = to } : transform.AnchorMax with { X = to };
     }
 
-    private bool IsVertical => direction is SlideDirection.BottomToTop or SlideDirection.TopToBottom;
+    private SceneObject? Track => Handle?.Parent;
 
-    private bool IsReversed => direction is SlideDirection.RightToLeft or SlideDirection.TopToBottom;
-
-    private SceneObject? Track => handle.Exists() ? handle.Parent : null;
-
-    private bool IsOnHandle(PointerEvent pointer) => handle!.Transform.Rect.Contains(pointer.PlaceOn(handle, pointer.Position));
+    private bool IsOnHandle(PointerEvent pointer) => Handle!.Transform.Rect.Contains(pointer.PlaceOn(Handle, pointer.Position));
 
     private void MoveTo(PointerEvent pointer, SceneObject track)
     {
@@ -111,7 +97,6 @@ public abstract class SlidingControl : Control, IPotentialDragHandler, IDragHand
     {
         var rect = track.Transform.Rect;
         var place = (pointer.PlaceOn(track, pointer.Position) - rect.Min) / Vector2.Max(rect.Size, new Vector2(0.001f));
-        var along = IsVertical ? place.Y : place.X;
-        return IsReversed ? 1 - along : along;
+        return isVertical ? place.Y : place.X;
     }
 }

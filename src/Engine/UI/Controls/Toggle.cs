@@ -66,7 +66,7 @@ public class Toggle : Control, IPointerClickHandler
     {
         if (!IsUsable)
             return;
-        if (!isOn || !group.Exists() || group.AllowsAllOff)
+        if (!isOn || !group.Exists())
         {
             SceneObject.Stage!.Service<PointerSystem>().Settle();
             IsOn = !isOn;

@@ -15,6 +15,7 @@ public sealed class PointerSystem
     /// <summary>How far a press may wander and still be a click, in the units of a canvas that fills the window.</summary>
     private const float DragThreshold = 10;
 
+    private readonly Stage stage;
     private readonly HitTest hitTest;
     private readonly Keyboard keyboard;
     private readonly DoubleClick doubleClick;
@@ -32,7 +33,7 @@ public sealed class PointerSystem
 
     public PointerSystem(Stage stage)
     {
-        Stage = stage;
+        this.stage = stage;
         hitTest = new HitTest(stage);
         doubleClick = new DoubleClick(stage);
         keyboard = stage.Service<Keyboard>();
@@ -59,16 +60,13 @@ public sealed class PointerSystem
     /// <summary>Whether the latest press was ignored as the second half of a double click.</summary>
     public bool IsSecondHalf { get; private set; }
 
-    /// <summary>The stage whose objects are touched.</summary>
-    public Stage Stage { get; }
-
     /// <summary>Where the pointer is, in window pixels.</summary>
     public Vector2 Position { get; private set; }
 
     /// <summary>Whether the pointer went down in this frame, wherever and whatever <see cref="IsEnabled"/> says.</summary>
-    public bool WasPressed => pressedFrame == Stage.Clock.FrameCount;
+    public bool WasPressed => pressedFrame == stage.Clock.FrameCount;
 
-    public bool WasReleased => releasedFrame == Stage.Clock.FrameCount;
+    public bool WasReleased => releasedFrame == stage.Clock.FrameCount;
 
     /// <summary>Tells the place of every press on the whole screen, after the graphics under it have heard of it, and also while UI events are off.</summary>
     public EventList<Vector2> ScreenPressed { get; } = new();
@@ -168,7 +166,7 @@ public sealed class PointerSystem
         {
             case InputKind.PointerDown when input.Amount == 0:
                 Position = input.Position;
-                pressedFrame = Stage.Clock.FrameCount;
+                pressedFrame = stage.Clock.FrameCount;
                 IsSecondHalf = doubleClick.Takes(input.Position);
                 LetGo();
                 ignoredPress = isEnabled && IsSecondHalf ? input.Position : null;
@@ -188,7 +186,7 @@ public sealed class PointerSystem
                 break;
             case InputKind.PointerUp when input.Amount == 0:
                 Position = input.Position;
-                releasedFrame = Stage.Clock.FrameCount;
+                releasedFrame = stage.Clock.FrameCount;
                 ignoredPress = null;
                 if (Press is not null)
                     Move(Press, input.Position);
@@ -211,7 +209,7 @@ public sealed class PointerSystem
         {
             Position = position,
             PressPosition = position,
-            PressTime = Stage.Clock.UnscaledTime,
+            PressTime = stage.Clock.UnscaledTime,
             Pressed = hit?.Object,
             Camera = hit?.Camera,
             MayClick = ignoredPress is null,

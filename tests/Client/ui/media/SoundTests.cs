@@ -111,12 +111,10 @@ public sealed class SoundTests : IDisposable
         string Music()
         {
             var jingle = sounds.SceneObject.Find("Jingle")!.GetComponent<SoundPlayer>()!;
-            var output = jingle.Output;
-            jingle.Output = new SceneObject("Silence").AddComponent<SoundGroup>();
-            jingle.Output.Volume = 0;
+            jingle.Mute = true;
             Levels(2);
             var level = Level(1);
-            jingle.Output = output;
+            jingle.Mute = false;
             return level;
         }
     }

@@ -2,9 +2,9 @@ using Engine;
 
 namespace Brannock.Utility;
 
-/// <summary>Waits until a state has begun and played. A state that the animation lacks has played.</summary>
+/// <summary>Waits until a state has begun and played.</summary>
 public sealed class WaitForAnimationByName(Animator animator, string animeName = "", int layerNo = 0, float waitTime = 1)
     : WaitForAnimation(animator, layerNo, waitTime)
 {
-    protected override bool MustPlay() => !Animator.HasPlayed(animeName, WaitTime, LayerNo);
+    protected override bool MustPlay() => CurrentAnimationInfo.Name != animeName || IsCurrentAnimationEnd;
 }

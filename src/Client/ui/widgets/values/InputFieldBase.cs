@@ -18,7 +18,7 @@ public class InputFieldBase : UIBase, IUIController
     private bool endEdit = true;
 
     /// <summary>Changes what the field shows, not what the player has typed.</summary>
-    public void SetText(string text) => inputField!.Label!.Text = text;
+    public void SetText(string text) => inputField!.Label.Text = text;
 
     public void ToggleInteractable(bool intaractable) => inputField!.Interactable = intaractable;
 

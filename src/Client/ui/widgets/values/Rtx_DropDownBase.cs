@@ -16,7 +16,7 @@ public class Rtx_DropDownBase : UIBase, IUIController
 
     public IReadOnlyList<string> Options => Dropdown.Options;
 
-    public string CaptionText => Dropdown.Caption!.Text;
+    public string CaptionText => Dropdown.Caption.Text;
 
     public int CurrentIndex => Dropdown.Value;
 
