@@ -7,9 +7,6 @@ if (args is [EmptyWindow.Word])
     return 0;
 }
 
-// Every game is started as ./play does it, and the empty window likewise.
-Environment.SetEnvironmentVariable("DOTNET_EnableWriteXorExecute", "0");
-
 // Other battles than those on which the tables were tuned show whether the tuning holds.
 var seed = ulong.TryParse(args.LastOrDefault(), out var given) ? given : 0;
 

@@ -45,7 +45,13 @@ internal static class StartBenchmark
         var log = Path.Combine(data, "start.log");
         var parts = new List<(string Name, double Seconds)>();
         var last = DateTime.Now;
-        using var game = Process.Start(new ProcessStartInfo(GameProcess.Program, ["--data", data, "--log", log, "--driven"]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        using var game = Process.Start(new ProcessStartInfo(GameProcess.Program, ["--data", data, "--log", log, "--driven"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            // As ./play starts it.
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },
+        })!;
         var firstFrame = Tell(game, "run 0");
         var caution = Tell(game, "wait StartScreenCaution 60");
         Tell(game, "tap ScreenButton");
