@@ -47,9 +47,6 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Whether the animation looks at a trigger, flag or number of this name.</summary>
-    public bool HasParameter(string name) => asset is not null && asset.Parameters.Contains(name);
-
     /// <summary>Opens the ways that wait for it, until one is taken. The state has changed before the next frame.</summary>
     public void SetTrigger(string name)
     {

@@ -22,10 +22,10 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private readonly string folder = Path.GetDirectoryName(file)!;
     private readonly CancellationTokenSource ending = new();
     private Task running = Task.CompletedTask;
-    private string? copied;
+    private (DateTime, DateTime) copied;
 
     /// <summary>Tells whether the file has changed.</summary>
-    private string Stamp => string.Join(' ', Parts(file).Where(File.Exists).Select(File.GetLastWriteTimeUtc).Select(changed => changed.Ticks));
+    private (DateTime, DateTime) Stamp => (File.GetLastWriteTimeUtc(file), File.GetLastWriteTimeUtc(file + "-wal"));
 
     /// <summary>
     /// Makes the file one that the server can use, and answers from when it is where a copy had to take its place. Where there is no sound copy, what can be

@@ -10,6 +10,8 @@ public class DropDownTests
         ["the second option"] = ("down 0 0, up 0 0 | down 0 -100, up 0 -100", "1", "two"),
         ["the present option"] = ("down 0 0, up 0 0 | down 0 -50, up 0 -50", "", "one"),
         ["a click elsewhere only closes"] = ("down 0 0, up 0 0 | down 0 -300, up 0 -300", "", "one"),
+        ["a click where a drag has uncovered the list opens no second one"] = (
+            "down 0 0, up 0 0 | down 0 -50 | move 0 -90 | move 0 -130, up 0 -130, down 0 -30, up 0 -30 | wait 1 | down 0 -300, up 0 -300", "", "one"),
         ["Escape only closes"] = ("down 0 0, up 0 0 | key Escape", "", "one"),
         ["closed, the button is within reach and Escape free"] = ("down 0 0, up 0 0 | key Escape | key Escape, down 0 -300, up 0 -300", "button, escape", "one"),
     };
@@ -30,6 +32,7 @@ public class DropDownTests
         screen.Make("Arrow", made);
         var list = screen.Make("List", made, y: -25, height: 400);
         list.Transform.Pivot = new(0.5f, 1);
+        list.AddComponent<TouchArea>();
         var viewport = screen.Make("Viewport", list);
         viewport.Transform.AnchorMin = default;
         viewport.Transform.AnchorMax = new(1);

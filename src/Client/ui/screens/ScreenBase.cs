@@ -324,11 +324,11 @@ public abstract class ScreenBase : Component, ILoadableProgress
             PopupType.Quick => "doOpenQuick",
             PopupType.Fade => "doOpenFadeIn",
             PopupType.Smooth => "doOpenSmooth",
-            _ => "",
+            _ => null,
         };
         StopOpening();
         Stage.Current.Service<PointerSystem>().Cover();
-        if (trigger.Length > 0 && animator.HasParameter(trigger))
+        if (trigger is not null)
             openTask = StartTask(PlayOpening(animator, trigger));
     }
 

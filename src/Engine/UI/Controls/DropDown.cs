@@ -52,7 +52,8 @@ public class DropDown : Control, IPointerClickHandler, IKeyboardHandler
 
     public virtual void PointerClick(PointerEvent pointer)
     {
-        if (!IsUsable)
+        // What the opened list does not take itself, such as a click beside its items, comes here too.
+        if (!IsUsable || opened.Exists())
             return;
         Open();
         SceneObject.Stage!.Service<PointerSystem>().Cover();

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Toggles of which one at most is on. A click on that one leaves it on; code may turn it off. Switched-off objects count too, so that a screen can be set up before it shows.</summary>
+/// <summary>
+/// Toggles of which one at most is on. A click on that one leaves it on; code may turn it off. Switched-off objects count too,
+/// so that a screen can be set up before it shows.
+/// </summary>
 public class ToggleGroup : Component
 {
     private readonly SafeList<Toggle> toggles = [];
