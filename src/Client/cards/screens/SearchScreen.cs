@@ -6,15 +6,4 @@ public sealed class SearchScreen : ScreenBase
 {
     [Fill]
     public ScreenManager SearchScreenManager;
-
-    [Fill]
-    private SceneObject background;
-
-    protected override void OnStarted()
-    {
-        if (!GameUtility.HasSafeAreaInsets())
-            return;
-        SetSafeAreaInsets(SearchScreenManager.Transform);
-        SetSafeAreaInsets(background.Transform);
-    }
 }

@@ -7,17 +7,10 @@ public sealed class ShopScreen : ScreenBase
     [Fill]
     private ScreenManager ShopScreenManager;
 
-    [Fill]
-    private SceneObject background;
-
     public override void OnInitialize(ScreenData screenData) => ShopScreenManager.SetInitializeScreenData(screenData);
 
     public override void StartLoading(ScreenData screenData)
     {
-        if (!GameUtility.HasSafeAreaInsets())
-            return;
-        SetSafeAreaInsets(ShopScreenManager.Transform);
-        SetSafeAreaInsets(background.Transform);
     }
 
     public override ScreenLoadStatus UpdateLoading() => ShopScreenManager.IsLoadingDone ? ScreenLoadStatus.Finished : ScreenLoadStatus.Loading;

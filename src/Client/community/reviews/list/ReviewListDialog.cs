@@ -103,20 +103,21 @@ public sealed class ReviewListDialog : ScreenBase
     public override void Android_OnEnterBackButton()
     {
         if (SortObj.ActiveSelf)
-        {
             SortObj.SetActive(false);
-            return;
-        }
+        else
+            base.Android_OnEnterBackButton();
+    }
 
-        if (canClose)
-            Answer();
-        base.Android_OnEnterBackButton();
+    protected override void OnBack()
+    {
+        screenCallback?.Invoke(new ReviewListDialogData(DialogResult.Yes, board.Review));
+        CloseScreen();
     }
 
     protected override void OnStarted()
     {
-        CloseButton.SetClickCallback(Close);
-        Background?.SetClickCallback(Close);
+        CloseButton.SetClickCallback(OnBack);
+        Background?.SetClickCallback(OnBack);
         ReviewWriteButtonList.ForEach(button => button.SetClickCallback(board.Write));
         SortOpenButton.SetSwitchCallback(() => SortObj.SetActive(true));
         SortObjBGButton.SetSwitchCallback(() => SortObj.SetActive(false));
@@ -207,13 +208,5 @@ public sealed class ReviewListDialog : ScreenBase
         EmptyText.Term = SortStarTypeNum > 0 || DeckOnly == 1 ? "Detail/no_fitting_reviews" : "Detail/no_reviews";
         DeckOnlyButton.Show(DeckOnly != 1);
         AlreadyDeckOnlyButton.Show(DeckOnly == 1);
-    }
-
-    private void Answer() => screenCallback?.Invoke(new ReviewListDialogData(DialogResult.Yes, board.Review));
-
-    private void Close()
-    {
-        Answer();
-        CloseScreen();
     }
 }
