@@ -30,9 +30,12 @@ public sealed class SaveFolder : IDisposable
             held = Lock(Path.Combine(path, "lock"));
             using (var trial = File.Create(Path.Combine(path, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose))
                 trial.WriteByte(0);
-            // After one start with sudo only root may read them, and the game would take the player for a new one.
-            foreach (var identity in Directory.GetFiles(path, "__userid*"))
-                new FileStream(identity, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete).Dispose();
+            // On Windows a file that a virus scanner reads would pass here for that of another game.
+            if (OperatingSystem.IsWindows())
+                return;
+            // After one start with sudo only root may open them, and the game would take the player for a new one.
+            foreach (var file in Directory.GetFiles(path, "__userid*").Concat(Directory.GetFiles(path, "server.db*")))
+                new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete).Dispose();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -78,7 +81,7 @@ public sealed class SaveFolder : IDisposable
             The game cannot make its folder. Name another with --data.
             {path}
             """
-        : error is not (UnauthorizedAccessException or SqliteException { SqliteErrorCode: raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN or raw.SQLITE_PERM }) || OperatingSystem.IsWindows() ? $"""
+        : error is not (UnauthorizedAccessException or SqliteException { SqliteErrorCode: raw.SQLITE_CANTOPEN }) || OperatingSystem.IsWindows() ? $"""
             ゲームが保存できません。空き容量をたしかめてください。
             The game cannot write to its folder. Make room there, or name another with --data.
             {path}

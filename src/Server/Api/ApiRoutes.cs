@@ -90,7 +90,7 @@ internal sealed class ApiRoutes(IEndpointRouteBuilder routes, World world)
         {
             return Refuse(refusal);
         }
-        catch (SqliteException error) when (SaveCheck.IsOfDisk(error))
+        catch (SqliteException error) when (SaveCheck.IsOfDisk(error) || error.SqliteErrorCode == raw.SQLITE_READONLY)
         {
             world.Log($"{context.Request.Path} could not be saved: {error.Message}");
             return Refuse(error.SqliteErrorCode == raw.SQLITE_READONLY

@@ -81,10 +81,10 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private static bool TryCopy(string from, string to, Action<string>? prepare = null)
     {
         Array.ForEach(Parts(to), File.Delete);
+        // Row by row, so that neither the places of deleted rows nor a damaged index come along.
         var isCopied = SaveCheck.Succeeds(from, source =>
         {
-            using var target = Database.Connect(to);
-            source.BackupDatabase(target);
+            source.Execute("vacuum into $1", to);
             return true;
         });
         if (isCopied)
@@ -124,7 +124,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         {
             if (save.Ask("select exists (select 1 from players where not is_resident)") is 0L)
                 return;
-            // The places of deleted rows stay in the file, and would be in every copy too.
+            // The places of deleted rows stay in the file.
             if (save.Ask("select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
                 save.Execute("vacuum");
         }

@@ -26,8 +26,6 @@ internal sealed class Database : IDisposable
             connection = Connect(file);
             Execute("pragma journal_mode = wal");
             Execute("pragma synchronous = normal");
-            // Shows at once whether the file can be written to.
-            Execute($"pragma user_version = {Schema.Version}");
             copies.Begin();
         }
         catch (Exception error)

@@ -5,7 +5,7 @@ namespace Server.State;
 
 /// <summary>
 /// A save is sound when all that the server will do with it succeeds. What goes wrong on the way says that it is damaged, whatever it is;
-/// only a disk that is full, locked or closed to writing says nothing of the save, and its error is thrown on.
+/// only a disk that is full or locked says nothing of the save, and its error is thrown on. Whether it can be written to, <see cref="SaveFolder"/> has found out.
 /// </summary>
 internal static class SaveCheck
 {
@@ -56,7 +56,6 @@ internal static class SaveCheck
     public static void Trim(string file) => Succeeds(file, save =>
     {
         save.Execute($"pragma user_version = {Schema.Version}");
-        save.Execute("reindex");
         foreach (var (playerId, name, content) in ReadDocuments(save))
         {
             try
@@ -86,9 +85,9 @@ internal static class SaveCheck
         }
     }
 
-    /// <summary>Whether the disk is full, locked or closed to writing. A place that it cannot read any more is damage.</summary>
+    /// <summary>Whether the disk is full or locked. A place that it cannot read any more is damage.</summary>
     public static bool IsOfDisk(SqliteException error) =>
-        error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_READONLY or raw.SQLITE_CANTOPEN or raw.SQLITE_PERM
+        error.SqliteErrorCode is raw.SQLITE_FULL or raw.SQLITE_BUSY or raw.SQLITE_LOCKED or raw.SQLITE_CANTOPEN
         || (error.SqliteErrorCode == raw.SQLITE_IOERR && error.SqliteExtendedErrorCode is not (raw.SQLITE_IOERR_READ or raw.SQLITE_IOERR_SHORT_READ or DriveError));
 
     /// <summary>By its name.</summary>
@@ -113,6 +112,8 @@ internal static class SaveCheck
             save.Execute(migration.Statements);
             save.Execute("insert into migrations values ($1)", migration.Name);
         }
+
+        save.Execute($"pragma user_version = {Schema.Version}");
     }
 
     private static List<string> ReadApplied(SqliteConnection save) => save.Query("select name from migrations", row => row.GetString(0));
