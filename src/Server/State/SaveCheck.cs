@@ -113,7 +113,9 @@ internal static class SaveCheck
             save.Execute("insert into migrations values ($1)", migration.Name);
         }
 
-        save.Execute($"pragma user_version = {Schema.Version}");
+        // A start that changes nothing writes nothing.
+        if (save.Ask("pragma user_version") is not (long)Schema.Version)
+            save.Execute($"pragma user_version = {Schema.Version}");
     }
 
     private static List<string> ReadApplied(SqliteConnection save) => save.Query("select name from migrations", row => row.GetString(0));
