@@ -21,6 +21,8 @@ internal static class SaveCheck
         if (IsBlank(save) || IsOfNewerServer(save))
             return false;
         Migrate(save);
+
+        // A new save shows which tables, columns, indexes and triggers there have to be.
         using var empty = new SqliteConnection("Data Source=:memory:");
         empty.Open();
         Migrate(empty);
