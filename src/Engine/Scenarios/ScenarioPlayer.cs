@@ -140,5 +140,5 @@ public sealed class ScenarioPlayer : Component
     }
 
     private string Fill(string text) =>
-        parameters.Aggregate(text, (filled, parameter) => filled.Replace($"{{{parameter.Key}}}", Label.Escape(parameter.Value), StringComparison.Ordinal));
+        parameters.Aggregate(text, (filled, parameter) => filled.Replace($"{{{parameter.Key}}}", Label.EscapeName(parameter.Value), StringComparison.Ordinal));
 }

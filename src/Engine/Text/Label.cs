@@ -168,7 +168,10 @@ public sealed class Label : Graphic, ILayoutSize
     }
 
     /// <summary>A text that shows as it was typed also where markup is obeyed.</summary>
-    public static string Escape(string text) => text.Replace("<", "<\u2060", StringComparison.Ordinal);
+    public static string Escape(string text) => text.Replace("<", $"<{LineBreaking.Joiner}", StringComparison.Ordinal);
+
+    /// <summary>The same for a name, which no line ends in.</summary>
+    public static string EscapeName(string name) => string.Concat(name.EnumerateRunes().Select(character => $"{character}{LineBreaking.Joiner}"));
 
     /// <summary>The height that the text needs at a width.</summary>
     public float HeightAt(float width) => layout.HeightAt(width);

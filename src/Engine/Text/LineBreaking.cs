@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Where a line may end: between words, and between most characters of Japanese.</summary>
 internal static class LineBreaking
 {
+    /// <summary>Shows as nothing, and keeps what stands around it on one line.</summary>
+    public const char Joiner = '\u2060';
+
     private static readonly SearchValues<char> neverFirst = SearchValues.Create(
         ",.:;!?)]}%°′″’”»…‥‐–、。，．・：；？！゛゜ヽヾゝゞ々〻ー）］｝〕〉》」』】〙〗〟％℃〜～"
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ｡｣､･ｧｨｩｪｫｬｭｮｯｰﾞﾟ");

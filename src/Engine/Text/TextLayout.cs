@@ -242,7 +242,7 @@ internal sealed class TextLayout
             Advance = (glyph?.Advance ?? 0) * scale * (character == '\t' ? 4 : 1),
             Color = colors.TryPeek(out var color) ? color : null,
             // A picture stays with what follows it, as an icon with its number.
-            MayStartLine = pieces.Count > 0 && pieces[^1].Sprite is null && LineBreaking.MayBreak(pieces[^1].Character, character),
+            MayStartLine = pieces.Count > 0 && pieces[^1].Sprite is null && Text[index - 1] != LineBreaking.Joiner && LineBreaking.MayBreak(pieces[^1].Character, character),
             ContinuesWord = pieces.Count > 0 && LineBreaking.IsKatakana(pieces[^1].Character) && LineBreaking.IsKatakana(character),
             StartsPhrase = pieces.Count > 0 && LineBreaking.StartsPhrase(pieces.Count > 1 ? pieces[^2].Character : 0, pieces[^1].Character, character),
             StartsSentence = pieces.Count > 1 && LineBreaking.StartsSentence(pieces[pieces[^1].IsSpace ? ^2 : ^1].Character, character),

@@ -8,6 +8,7 @@ public class TextLayoutTests
     /// <summary>Lines are given with "|" between them; the box is as many Japanese characters wide as the last number says.</summary>
     [Theory]
     [InlineData("あいうえおかき", "あいう|えおか|き")]
+    [InlineData("あいう\u2060えお", "あい|うえお")]
     [InlineData("あいう。えお", "あい|う。|えお")]
     [InlineData("カーカッカ", "カー|カッカ")]
     [InlineData("あいカードう", "あい|カード|う")]

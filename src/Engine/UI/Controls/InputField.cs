@@ -425,6 +425,7 @@ public class InputField : Control, IPointerClickHandler, IDragHandler, IKeyboard
             return;
         Placeholder.Enabled = edited.Text.Length == 0 && composition.Length == 0;
         Label.Text = composition.Length == 0 ? edited.Text : edited.Text.Insert(edited.Caret, composition);
+        Label.Ellipsis = !IsFocused;
         if (marks.Exists())
         {
             marks.Caret = edited.Caret + composition.Length;
