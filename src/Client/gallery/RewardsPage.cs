@@ -18,7 +18,7 @@ public sealed class RewardsPage : GalleryPage
         (RewardType.Medal, null, 5, false),
         (RewardType.TreasureBox, 1009101, 1, false),
         (RewardType.Key, 1, 2, false),
-        (RewardType.PackTicket, 101, 1, false),
+        (RewardType.PackTicket, 100, 1, false),
         (RewardType.Playmat, 1, 1, false),
     ];
 

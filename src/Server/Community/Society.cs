@@ -93,13 +93,12 @@ internal sealed class Society
         };
     }
 
-    private void Introduce(Match match, Seat viewer, JsonObject battle)
+    private void Introduce(Match match, Player reader, JsonObject battle)
     {
         foreach (var seat in match.Seats.Where(seat => seat.PlayerId is not null))
         {
             var player = world.Players.Find(seat.PlayerId!.Value)!;
             var shown = battle["players"]![seat.Key]!;
-            var reader = world.Players.Find(viewer.PlayerId ?? player.Id)!;
             var profile = match.IsVersus ? Profiles.Of(player) : world.Documents.Load<Profile>(player.Id);
             shown["title"] = Envelopes.Write(Envelopes.Text(profile.Title));
             shown["profile_comment"] = reader.Choose(profile.Comment);

@@ -159,6 +159,12 @@ public sealed class VersusTests : IAsyncLifetime
         Assert.Equal([ActionCode.WatchingPending], (await watcher.DrainAsync()).Select(CodeOf));
         Assert.Equal(1, Rooms);
 
+        // She is told of the players what concerns herself.
+        await cleo.CallAsync($"follow/{ann.OpenId}/follow");
+        await watcher.SendAsync(ActionCode.WatchingInitialResponse);
+        var shown = (await watcher.NextAsync(ActionCode.GameStart))["profile"]!["players"]!.AsObject();
+        Assert.Equal([1, 0], shown.Select(player => (int)player.Value!["follow_status"]!));
+
         // Who was watching may come back after the end, but not for ever; only its players have its replay.
         await ben.CallAsync("room/giveup");
         Assert.Equal(0, await ResultAsync(cleo, "room/watch", watch));

@@ -133,8 +133,9 @@ public sealed class RankingTests : IAsyncLifetime
         var world = server.Game.World;
         var shown = world.Database.Run(() =>
         {
-            Seat[] seats = [Seat.Of(0, world.Players.FindByOpenId(ann.OpenId)!), Seat.Of(1, world.Players.FindByOpenId(ben.OpenId)!)];
-            return world.Rooms.Introduce(new Match(1, BattleType.VersusRate, seats), seats[1])["players"]![seats[0].Key]!;
+            var reader = world.Players.FindByOpenId(ben.OpenId)!;
+            Seat[] seats = [Seat.Of(0, world.Players.FindByOpenId(ann.OpenId)!), Seat.Of(1, reader)];
+            return world.Rooms.Introduce(new Match(1, BattleType.VersusRate, seats), reader.Id)["players"]![seats[0].Key]!;
         });
         Assert.Equal(
             $"{profile["display_title"]} {profile["follow_status"]} {profile["current_battle_results"]!["bp_ranking"]}",

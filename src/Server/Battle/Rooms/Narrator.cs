@@ -5,10 +5,10 @@ using Server.State;
 namespace Server.Battle;
 
 /// <summary>
-/// Writes a battle's messages for one seat, or for whoever watches from it. They are chained by transaction ids that follow from the step alone,
+/// Writes a battle's messages for one seat, read by who sits there or by who watches from it. They are chained by transaction ids that follow from the step alone,
 /// so that they stay the same after a restart.
 /// </summary>
-internal sealed class Narrator(World world, Match match, IBattle battle, Seat seat)
+internal sealed class Narrator(World world, Match match, IBattle battle, Seat seat, int readerId)
 {
     /// <summary>The start and the opponent's ready mark come before step 0.</summary>
     public const int StartId = 1;
@@ -20,9 +20,6 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
     public int? LastId { get; private set; }
 
     public Seat Seat => seat;
-
-    /// <summary>The reader is not the one who sat there, so the log does not call that player "You".</summary>
-    public bool IsForSpectator { get; init; }
 
     public static int IdOf(int step) => ReadyId + 1 + step;
 
@@ -63,12 +60,12 @@ internal sealed class Narrator(World world, Match match, IBattle battle, Seat se
     {
         var actor = match.Seats.FirstOrDefault(one => one.Number == message.Actor) ?? seat;
         var payload = Make(message.Code, actor, message.Body).At(message);
-        payload["battle_history"] = Envelopes.Write(log.Select(line => IsForSpectator ? line.ForSpectator(seat, match.OpponentOf(seat)) : line.ForPlayer()));
+        payload["battle_history"] = Envelopes.Write(log.Select(line => readerId == seat.PlayerId ? line.ForPlayer() : line.ForSpectator(seat, match.OpponentOf(seat))));
         return Chain(payload, IdOf(step));
     }
 
     private object Introduce(int step, Func<Seat, bool> isOnline) =>
-        new { players = PlayerRecords.Of(match, battle.Seen(step, seat.Side), isOnline), profile = world.Rooms.Introduce(match, seat) };
+        new { players = PlayerRecords.Of(match, battle.Seen(step, seat.Side), isOnline), profile = world.Rooms.Introduce(match, readerId) };
 
     private JsonObject Make(int code, Seat actor, object? body = null, ClientStatus status = ClientStatus.Ready)
     {

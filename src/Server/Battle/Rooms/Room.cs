@@ -114,7 +114,7 @@ internal sealed class Room : IRoom
         Close();
     }
 
-    private Attendee Attend(Member member, Seat seat) => attendees[seat.Side] = new Attendee(member, new Narrator(world, Match, Battle, seat));
+    private Attendee Attend(Member member, Seat seat) => attendees[seat.Side] = new Attendee(member, new Narrator(world, Match, Battle, seat, member.PlayerId));
 
     /// <summary>A player's earlier connection may still be on the topic; only the newest counts.</summary>
     private Attendee? FindAttendee(Member member) => attendees.Values.FirstOrDefault(attendee => attendee.Member == member);

@@ -11,8 +11,8 @@ internal sealed class Rooms(World world) : IDisposable
 {
     private readonly Dictionary<long, IRoom> open = [];
 
-    /// <summary>A battle's profile is about to be sent to a seat; other areas add what they know, such as titles, guilds and treasure.</summary>
-    public event Action<Match, Seat, JsonObject>? Introducing;
+    /// <summary>A battle's profile is about to be sent to a player; other areas add what they know, such as titles, guilds and treasure.</summary>
+    public event Action<Match, Player, JsonObject>? Introducing;
 
     public BattleStore Store { get; } = new(world);
 
@@ -121,10 +121,10 @@ internal sealed class Rooms(World world) : IDisposable
             open.Remove(room.Match.Id);
     }
 
-    public JsonObject Introduce(Match match, Seat viewer)
+    public JsonObject Introduce(Match match, int readerId)
     {
         var profile = Profiles.Of(world, match);
-        Introducing?.Invoke(match, viewer, profile);
+        Introducing?.Invoke(match, world.Players.Find(readerId)!, profile);
         return profile;
     }
 

@@ -90,7 +90,7 @@ internal sealed class Spectators(World world) : ITopic
         }
 
         var seat = room.Match.Seats[viewing.Side];
-        var narrator = new Narrator(world, room.Match, room.Battle, seat) { IsForSpectator = seat.PlayerId != member.PlayerId };
+        var narrator = new Narrator(world, room.Match, room.Battle, seat, member.PlayerId);
         member.Send(id == Narrator.StartId ? narrator.Start() : id == Narrator.ReadyId ? narrator.OpponentReady() : narrator.Step(step));
         viewing.LastId = id;
 
