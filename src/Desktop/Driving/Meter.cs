@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Desktop.Pacing;
 using Engine;
 
 namespace Desktop.Driving;
@@ -10,12 +11,23 @@ internal sealed class Meter
     private long began = Stopwatch.GetTimestamp();
     private double beganInGame;
     private TimeSpan slowestFrame;
+    private TimeSpan leftOut;
 
     /// <summary>The frame in which the meter was read has paid for a collection and a walk through all objects.</summary>
     private bool skipsFrame;
 
+    /// <summary>Does what only a journey does in a frame, whose time it is not.</summary>
+    public void LeaveOut(Action check)
+    {
+        var began = ThreadClock.Now;
+        check();
+        leftOut += ThreadClock.Now - began;
+    }
+
     public void CountFrame(TimeSpan work)
     {
+        work -= leftOut;
+        leftOut = TimeSpan.Zero;
         if (!skipsFrame && work > slowestFrame)
             slowestFrame = work;
         skipsFrame = false;

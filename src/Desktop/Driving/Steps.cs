@@ -122,7 +122,7 @@ internal sealed class Steps(IDrivenGame game, Driver driver)
                 yield return Await(() => Visible.Find(name) is null, () => "it is still there");
                 break;
             case ["fight", .. var options]:
-                yield return new Fight(FightOptions.Parse(options), game.Server?.Battles, TakePicture).Play();
+                yield return new Fight(FightOptions.Parse(options), game.Server?.Battles, driver.Meter, TakePicture).Play();
                 break;
             case ["walkover"]:
                 FailFor(game.Server?.Battles.TryGiveWalkover(GameDatabase.Player.OpenID) is true ? null : "no battle is running on the game's own server");

@@ -10,7 +10,7 @@ namespace Desktop.Driving;
 /// Plays the player's side of a battle to its result. Where the server is the game's own, it advises the choices, and after every step the game's
 /// board is held against the server's.
 /// </summary>
-internal sealed class Fight(FightOptions options, BattleInspector? inspector, Func<string, IEnumerator> takePicture)
+internal sealed class Fight(FightOptions options, BattleInspector? inspector, Meter meter, Func<string, IEnumerator> takePicture)
 {
     private const double SecondsToBegin = 30;
 
@@ -57,7 +57,7 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
 
         // Whoever comes back after a choice sees the board with it.
         if (battle.CurrentStep is { IsEnd: true, Kind: not GameBattleEvent.BattleResult } left && FindView()?.TransactionId == BattleConnectManager.TransactionId)
-            Compare(left);
+            meter.LeaveOut(() => Compare(left));
         while (battle.CurrentStep is not { Kind: GameBattleEvent.BattleResult, IsEnd: true })
         {
             Steps.FailFor(problem ?? (battle.Exists() ? null : "the battle has been left"));
@@ -69,7 +69,7 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
 
                 // A placing changes the board before it is answered, so it is looked at before its first choice.
                 if (step is { Kind: GameBattleEvent.TargetPlacingStep, IsEnd: false } && !BattleHand.IsAsked)
-                    Compare(step);
+                    meter.LeaveOut(() => Compare(step));
             }
 
             if (Now - since > SecondsForAStep)
@@ -95,7 +95,7 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Fu
         if (!answered.Add(BattleConnectManager.TransactionId))
             problem ??= $"{step.Kind} is answered twice";
         if (step.Kind != GameBattleEvent.TargetPlacingStep)
-            Compare(step);
+            meter.LeaveOut(() => Compare(step));
     }
 
     private void Compare(BattleStepBase step)
