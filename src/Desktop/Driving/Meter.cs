@@ -19,9 +19,9 @@ internal sealed class Meter
     /// <summary>Does what only a journey does in a frame, whose time it is not.</summary>
     public void LeaveOut(Action check)
     {
-        var began = ThreadClock.Now;
+        var start = ThreadClock.Now;
         check();
-        leftOut += ThreadClock.Now - began;
+        leftOut += ThreadClock.Now - start;
     }
 
     public void CountFrame(TimeSpan work)

@@ -57,7 +57,7 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Me
 
         // Whoever comes back after a choice sees the board with it.
         if (battle.CurrentStep is { IsEnd: true, Kind: not GameBattleEvent.BattleResult } left && FindView()?.TransactionId == BattleConnectManager.TransactionId)
-            meter.LeaveOut(() => Compare(left));
+            Compare(left);
         while (battle.CurrentStep is not { Kind: GameBattleEvent.BattleResult, IsEnd: true })
         {
             Steps.FailFor(problem ?? (battle.Exists() ? null : "the battle has been left"));
@@ -69,7 +69,7 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Me
 
                 // A placing changes the board before it is answered, so it is looked at before its first choice.
                 if (step is { Kind: GameBattleEvent.TargetPlacingStep, IsEnd: false } && !BattleHand.IsAsked)
-                    meter.LeaveOut(() => Compare(step));
+                    Compare(step);
             }
 
             if (Now - since > SecondsForAStep)
@@ -95,10 +95,10 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Me
         if (!answered.Add(BattleConnectManager.TransactionId))
             problem ??= $"{step.Kind} is answered twice";
         if (step.Kind != GameBattleEvent.TargetPlacingStep)
-            meter.LeaveOut(() => Compare(step));
+            Compare(step);
     }
 
-    private void Compare(BattleStepBase step)
+    private void Compare(BattleStepBase step) => meter.LeaveOut(() =>
     {
         if (FindView() is not { } view)
             return;
@@ -107,5 +107,5 @@ internal sealed class Fight(FightOptions options, BattleInspector? inspector, Me
             : "the server is at another step";
         if (difference is not null)
             problem ??= $"after {step.Kind} in turn {view.Turn}: {difference}";
-    }
+    });
 }
