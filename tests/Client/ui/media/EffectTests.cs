@@ -68,6 +68,17 @@ public sealed class EffectTests : IDisposable
         Assert.Equal("TLend", events);
     }
 
+    /// <summary>A battle waits for each of them.</summary>
+    [Fact]
+    public void EachOfManyEffectsCallsBackAlsoWhereThePoolThenThinsThemOut()
+    {
+        var ended = 0;
+        for (var i = 0; i < 110; i++)
+            effects.PlayEffect(null, () => ended++, null, Template("TimedEffect"));
+        game.Run(1);
+        Assert.Equal(110, ended);
+    }
+
     [Fact]
     public void APlacementChangesOnlyWhatItSays()
     {

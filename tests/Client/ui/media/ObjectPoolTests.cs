@@ -54,6 +54,8 @@ public sealed class ObjectPoolTests : IDisposable
         var things = Enumerable.Range(0, size).Select(_ => pool.RequestObject<PooledThing>(template)).ToList();
         things.Skip(atWork).ToList().ForEach(thing => thing.IsOver = true);
         stage.Jump(0.01);
+        Assert.Equal(size, things.Count(thing => thing.Exists()));
+        stage.Jump(0.01);
         Assert.Equal(size == left ? size : size - 1, things.Count(thing => thing.Exists()));
         for (var i = 0; i < 11; i++)
             stage.Jump(0.09);

@@ -62,14 +62,14 @@ public sealed class ObjectPoolManager : Component
     {
         // Some are destroyed together with what they were put on.
         pool.RemoveAll(static pooled => pooled.IsDestroyed);
+        // What is taken back in this frame stays until the next, so that whoever waits for its end finds it done and not destroyed.
+        if (pool.Count > GC_POOL_SIZE && pool.Exists(MayGo))
+            Thin();
         for (var i = 0; i < pool.Count; i++)
         {
             if (pool[i] is { IsActive: true, IsRelease: true } pooled)
                 pooled.InitializeReleased();
         }
-
-        if (pool.Count > GC_POOL_SIZE && pool.Exists(MayGo))
-            Thin();
     }
 
     protected override void OnDestroyed() => Clear();
