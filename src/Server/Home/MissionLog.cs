@@ -7,7 +7,7 @@ internal sealed class MissionLog : IDocument
 {
     public static string Name => "missions";
 
-    /// <summary>The day whose missions the player has. A clock that goes back by up to a day sets none of them again.</summary>
+    /// <summary>The day whose missions the player has. A clock that goes back by some hours sets none of them again.</summary>
     public DateTime Day { get; set; }
 
     /// <summary>By mission id.</summary>

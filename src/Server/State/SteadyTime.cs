@@ -30,6 +30,9 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
     /// <summary>The least that is ever shown. The game is younger, so whoever played in that month did so on a clock without a battery.</summary>
     private static readonly DateTime firstDay = new(2026, 1, 1);
 
+    /// <summary>Midnight, or another system's idea of the time zone, sends nobody to another day.</summary>
+    private static readonly TimeSpan tolerance = TimeSpan.FromHours(16);
+
     private const string Stored = "select latest, added from clock";
 
     private readonly Lock gate = new();
@@ -45,9 +48,9 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
         var now = machine.GetUtcNow();
         lock (gate)
         {
-            // Midnight, or another system's idea of the time zone, sends nobody to another day.
             var behind = (latest.Date - now.Date).Days;
-            added = behind <= 1 ? 0 : behind <= added + 1 ? Math.Min(added, behind + 1) : behind;
+            var isSteady = (latest - now.DateTime - tolerance).TotalDays < added;
+            added = behind <= 0 ? 0 : isSteady ? Math.Min(added, behind + 1) : behind;
             now = now.AddDays(added);
             if (now.DateTime > latest)
                 latest = now.DateTime;

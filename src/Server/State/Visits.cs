@@ -11,7 +11,7 @@ internal sealed class Visits : IDocument
     /// <summary>The days after the first on which they came.</summary>
     public int Days { get; set; }
 
-    /// <summary>The latest of those days. A clock that goes back by up to a day brings none twice.</summary>
+    /// <summary>The latest of those days. A clock that goes back by some hours brings none twice.</summary>
     public DateTime LastDay { get; set; }
 
     /// <summary>The last season that was announced to them.</summary>
