@@ -2,6 +2,7 @@ using System.Runtime.Versioning;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Time.Testing;
+using Server.Cards;
 using Server.Community;
 using Server.State;
 using Xunit;
@@ -134,6 +135,59 @@ public sealed class SaveTests
         var all = await player.CallAsync("home/prepare");
         Assert.Equal((3000, 0), ((int)all["user_attributes"]!["free_crystal"]!, all["decks"]!.AsArray().Count));
         Assert.NotEmpty(all["user_cards"]!.AsArray());
+    }
+
+    /// <summary>Where the file is all there is, and where it has to be left for a copy.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Damaged_residents_move_in_anew_and_cost_the_player_nothing(bool isFileKept)
+    {
+        await using var server = await TestServer.StartAsync(options => options with { ContentFolder = TestServer.BuiltContent });
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        await player.CallAsync("home/index");
+        await player.CallAsync("profile/" + player.OpenId);
+        var damaged = server.Game.World.Database.Execute(
+            """
+            update documents set content = replace(content, '"1', '"q') where name = 'decks' and player_id in (select id from players where is_resident limit 3);
+            update documents set content = replace(content, ':', ';') where name = 'profile' and player_id in (select id from players where is_resident limit 3 offset 2);
+            update players set medal = 77 where not is_resident;
+            """);
+        Assert.Equal(7, damaged);
+        await server.RestartAsync(options =>
+        {
+            if (!isFileKept)
+                File.Delete(Path.Combine(options.DataFolder, "server.db"));
+            return options with { ContentFolder = TestServer.BuiltContent };
+        });
+        Assert.Equal((isFileKept, 77), ((await player.CallAsync("home/index"))["restored_save"] is null, (int)(await player.CallAsync("home/prepare"))["user_attributes"]!["medal"]!));
+        var world = server.Game.World;
+        world.Database.Run(() => Assert.All(world.Residents.All(), resident =>
+        {
+            Assert.Equal(Deck.CardSlots, world.Documents.Load<DeckList>(resident.Id).Decks.Single().Cards.Count);
+            Assert.StartsWith("[Computer player]", world.Community.Profiles.Of(resident).Comment.English);
+        }));
+    }
+
+    [Fact]
+    public async Task A_damaged_index_without_a_copy_costs_nothing()
+    {
+        await using var server = await TestServer.StartAsync();
+        var player = await TestClient.PrepareAsync(server, "Mira");
+        await server.RestartAsync(options =>
+        {
+            Array.ForEach(Directory.GetFiles(options.DataFolder, "copy *"), File.Delete);
+            var file = Path.Combine(options.DataFolder, "server.db");
+            using var save = Database.Connect(file);
+            var index = 4096 * ((int)(long)save.Ask("select rootpage from sqlite_schema where name = 'players_by_name'")! - 1);
+            var bytes = File.ReadAllBytes(file);
+            bytes[index + bytes.AsSpan(index, 4096).IndexOf("Mira"u8)] = (byte)'Q';
+            File.WriteAllBytes(file, bytes);
+            return options;
+        });
+        Assert.NotNull((await player.CallAsync("home/index"))["restored_save"]);
+        var all = await player.CallAsync("home/prepare");
+        Assert.Equal((3000, 4), ((int)all["user_attributes"]!["free_crystal"]!, all["decks"]!.AsArray().Count));
     }
 
     [Fact]

@@ -33,6 +33,22 @@ internal sealed class Population(World world)
     /// <summary>For whoever looks for residents without asking for all of them.</summary>
     public void MoveIn() => Settle("homes", (_, _) => { });
 
+    /// <summary>Equips residents anew who have lost their things to a damaged save: battles, reviews and rankings count on their deck.</summary>
+    public void Restore()
+    {
+        var bare = world.Database.Query(
+            "select id from players where is_resident and id not in (select player_id from documents where name = $1)", row => row.GetInt32(0), DeckList.Name);
+        if (bare.Count == 0)
+            return;
+        var residents = All();
+        foreach (var (place, resident) in residents.Index().Where(entry => bare.Contains(entry.Item.Id)))
+        {
+            var random = RandomOf(resident.Name);
+            Equip(resident, (double)place / residents.Count, random);
+            ResidentProfiles.Introduce(world, resident, random);
+        }
+    }
+
     // Hash codes of strings differ from run to run.
     private static Random RandomOf(string share) => new(share.Aggregate(9, (seed, letter) => unchecked(seed * 31 + letter)));
 

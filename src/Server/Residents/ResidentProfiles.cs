@@ -39,16 +39,7 @@ internal static class ResidentProfiles
     {
         var (community, now) = (world.Community, world.Time.GetServerTime());
         foreach (var resident in residents)
-        {
-            var profile = world.Documents.Load<Profile>(resident.Id);
-            var comment = random.Pick(comments);
-            profile.Comment = new($"【コンピューター】{comment.Japanese}", $"[Computer player] {comment.English}");
-            community.Profiles.AwardTitles(resident);
-            var owned = Titles.All.Where(title => community.Profiles.Owns(resident, title)).ToLookup(title => title.Kind, title => title.Id);
-            var words = owned[TitleKind.Word].ToArray();
-            random.Shuffle(words);
-            profile.TitleIds = [words[0], random.Pick([.. owned[TitleKind.Link]]), words[1]];
-        }
+            Introduce(world, resident, random);
 
         var visits = residents.SelectMany(resident => Enumerable.Range(0, FriendsEach).Select(_ => (From: resident, To: random.Pick(residents), Age: random.Next(OldestMessageMinutes))));
         foreach (var (from, to, age) in visits.OrderByDescending(visit => visit.Age))
@@ -56,5 +47,19 @@ internal static class ResidentProfiles
             if (from != to && community.Follows.Add(from, to))
                 community.Boards.Post(from, to, random.Pick(Greetings), now.AddMinutes(-age));
         }
+    }
+
+    /// <summary>Gives a resident their comment, which says that the computer plays them, and their title.</summary>
+    public static void Introduce(World world, Player resident, Random random)
+    {
+        var profiles = world.Community.Profiles;
+        var profile = world.Documents.Load<Profile>(resident.Id);
+        var comment = random.Pick(comments);
+        profile.Comment = new($"【コンピューター】{comment.Japanese}", $"[Computer player] {comment.English}");
+        profiles.AwardTitles(resident);
+        var owned = Titles.All.Where(title => profiles.Owns(resident, title)).ToLookup(title => title.Kind, title => title.Id);
+        var words = owned[TitleKind.Word].ToArray();
+        random.Shuffle(words);
+        profile.TitleIds = [words[0], random.Pick([.. owned[TitleKind.Link]]), words[1]];
     }
 }

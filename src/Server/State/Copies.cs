@@ -22,10 +22,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private readonly string folder = Path.GetDirectoryName(file)!;
     private readonly CancellationTokenSource ending = new();
     private Task running = Task.CompletedTask;
-    private (DateTime, DateTime) copied;
-
-    /// <summary>Tells whether the file has changed.</summary>
-    private (DateTime, DateTime) Stamp => (File.GetLastWriteTimeUtc(file), File.GetLastWriteTimeUtc(file + "-wal"));
+    private object? copiedVersion;
 
     /// <summary>
     /// Makes the file one that the server can use, and answers from when it is where a copy had to take its place. Where there is no sound copy, what can be
@@ -50,7 +47,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
             return null;
         }
 
-        found ??= TryCopy(file, part, SaveCheck.Trim) ? new Copy(file, default) : throw new DamagedSaveException(file);
+        found ??= TryCopy(file, part, trims: true) ? new Copy(file, default) : throw new DamagedSaveException(file);
         Move(file, Path.Combine(folder, "damaged.db"));
         Move(part, file);
         log($"{file} was damaged. What is sound of {found.File} has taken its place.");
@@ -78,18 +75,18 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private static string[] Parts(string file) => [file, file + "-wal", file + "-shm", file + "-journal"];
 
     /// <summary>Copies a save. False where the copy is not sound, and then there is none.</summary>
-    private static bool TryCopy(string from, string to, Action<string>? prepare = null)
+    private static bool TryCopy(string from, string to, bool trims = false)
     {
         Array.ForEach(Parts(to), File.Delete);
-        // Row by row, so that neither the places of deleted rows nor a damaged index come along.
+        // So the places of deleted rows don't come along. Indexes do as they are, also damaged ones, and are made anew from the rows.
         var isCopied = SaveCheck.Succeeds(from, source =>
         {
             source.Execute("vacuum into $1", to);
+            using var copy = Database.Connect(to);
+            copy.Execute("reindex");
             return true;
         });
-        if (isCopied)
-            prepare?.Invoke(to);
-        if (isCopied && SaveCheck.IsSound(to))
+        if (isCopied && SaveCheck.IsSound(to, trims))
             return true;
         Array.ForEach(Parts(to), File.Delete);
         return false;
@@ -97,14 +94,14 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
 
     private async Task MakeCopiesAsync()
     {
+        using var save = Database.Connect(file);
         // The last copy is due even where the server ends before this has begun.
         do
         {
             await Task.Delay(apart, ending.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             try
             {
-                if (Stamp != copied)
-                    Make();
+                Make(save);
             }
             catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
             {
@@ -114,20 +111,21 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         while (!ending.IsCancellationRequested);
     }
 
-    private void Make()
+    private void Make(SqliteConnection save)
     {
+        // It changes as soon as another connection writes; the files' times may lag behind.
+        var version = save.Ask("pragma data_version");
+        if (Equals(version, copiedVersion))
+            return;
         // As much as the copy takes has to stay free for the save file itself.
-        var (stamp, room) = (Stamp, new DriveInfo(folder).AvailableFreeSpace);
+        var room = new DriveInfo(folder).AvailableFreeSpace;
         if (room < 2 * Parts(file).Where(File.Exists).Sum(part => new FileInfo(part).Length))
             return;
-        using (var save = Database.Connect(file))
-        {
-            if (save.Ask("select exists (select 1 from players where not is_resident)") is 0L)
-                return;
-            // The places of deleted rows stay in the file.
-            if (save.Ask("select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
-                save.Execute("vacuum");
-        }
+        if (save.Ask("select exists (select 1 from players where not is_resident)") is 0L)
+            return;
+        // The places of deleted rows stay in the file.
+        if (save.Ask("select 2 * freelist_count > page_count from pragma_freelist_count, pragma_page_count") is 1L)
+            save.Execute("vacuum");
 
         var part = Path.Combine(folder, "copy.part");
         if (!TryCopy(file, part))
@@ -140,7 +138,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
         var (now, before) = (time.GetServerTime(), NewestFirst());
         var date = before is [var newest, ..] && newest.Date > now ? newest.Date : now;
         File.Move(part, Path.Combine(folder, date.ToString(NameForm, CultureInfo.InvariantCulture)), true);
-        copied = stamp;
+        copiedVersion = version;
         var made = NewestFirst();
         var kept = made.GroupBy(copy => copy.Date.Date).Take(room < AmpleRoom ? 1 : DaysKept).Select(day => day.First());
         foreach (var copy in made.Except(kept))

@@ -12,9 +12,15 @@ internal static class SaveCheck
     /// <summary>What SQLite says where the system finds the drive damaged; its library does not name it.</summary>
     private const int DriveError = raw.SQLITE_IOERR | (33 << 8);
 
-    /// <summary>Brings a save to this version and reads it as the server does.</summary>
-    public static bool IsSound(string file) => Succeeds(file, save =>
+    /// <summary>
+    /// Brings a save to this version and reads it as the server does. Residents are the game's own, so their damage does not count:
+    /// those who have any lose what they own, and <see cref="Residents.Population.Restore"/> equips them anew.
+    /// </summary>
+    /// <param name="trims">Whether documents of the players that cannot be read are left out as well.</param>
+    public static bool IsSound(string file, bool trims = false) => Succeeds(file, save =>
     {
+        if (trims)
+            save.Execute($"pragma user_version = {Schema.Version}");
         if (save.Ask("pragma integrity_check(1)") is not "ok" || save.Ask("pragma foreign_key_check") is not null)
             return false;
         using var work = save.BeginTransaction();
@@ -31,10 +37,18 @@ internal static class SaveCheck
             return false;
         foreach (var (table, column) in parts.Where(part => HoldsMoments(part.Column)))
             save.Query($"select {column} from {table} where {column} is not null", row => row.GetDateTime(0));
-        Players.ReadAll(save);
+        var residents = Players.ReadAll(save).Where(player => player.IsResident).Select(player => player.Id).ToHashSet();
         SteadyTime.ReadAll(save);
-        foreach (var (_, name, content) in ReadDocuments(save))
-            Documents.Read(name, content);
+        foreach (var (playerId, name, _) in ReadDocuments(save).Where(document => !IsReadable(document.Name, document.Content)))
+        {
+            if (residents.Contains(playerId))
+                save.Execute("delete from documents where player_id = $1", playerId);
+            else if (trims)
+                save.Execute("delete from documents where player_id = $1 and name = $2", playerId, name);
+            else
+                return false;
+        }
+
         work.Commit();
         return true;
     });
@@ -53,25 +67,6 @@ internal static class SaveCheck
         Migrate(save);
         work.Commit();
     }
-
-    /// <summary>Leaves of a damaged save only what can be read, and puts right what can be told from that.</summary>
-    public static void Trim(string file) => Succeeds(file, save =>
-    {
-        save.Execute($"pragma user_version = {Schema.Version}");
-        foreach (var (playerId, name, content) in ReadDocuments(save))
-        {
-            try
-            {
-                Documents.Read(name, content);
-            }
-            catch (Exception error) when (error is not SqliteException)
-            {
-                save.Execute("delete from documents where player_id = $1 and name = $2", playerId, name);
-            }
-        }
-
-        return true;
-    });
 
     /// <summary>Does something with a save. False where its damage keeps that from being done.</summary>
     public static bool Succeeds(string file, Func<SqliteConnection, bool> test)
@@ -128,4 +123,17 @@ internal static class SaveCheck
 
     private static List<(int PlayerId, string Name, string Content)> ReadDocuments(SqliteConnection save) =>
         save.Query("select player_id, name, content from documents", row => (row.GetInt32(0), row.GetString(1), row.GetString(2)));
+
+    private static bool IsReadable(string name, string content)
+    {
+        try
+        {
+            Documents.Read(name, content);
+            return true;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
 }

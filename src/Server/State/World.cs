@@ -44,6 +44,7 @@ internal sealed class World : IDisposable
         Arena = new Arena(this);
         Channels.Add("matching", Arena.Matchmaker);
         Community = new Society(this);
+        Database.Run(Residents.Restore);
         if (Database.RestoredFrom is { } date)
             Database.Run(() => Players.FindPersons().ForEach(player => Documents.Load<Visits>(player.Id).RestoredFrom = date));
     }
