@@ -37,7 +37,7 @@ internal sealed class Population(World world)
     public void Restore()
     {
         var bare = world.Database.Query(
-            "select id from players where is_resident and id not in (select player_id from documents where name = $1)", row => row.GetInt32(0), DeckList.Name);
+            "select id from players where is_resident and not exists (select 1 from documents where player_id = id and name = $1)", row => row.GetInt32(0), DeckList.Name);
         if (bare.Count == 0)
             return;
         var residents = All();

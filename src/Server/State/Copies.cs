@@ -78,7 +78,7 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
     private static bool TryCopy(string from, string to, bool trims = false)
     {
         Array.ForEach(Parts(to), File.Delete);
-        // So the places of deleted rows don't come along. Indexes do as they are, also damaged ones, and are made anew from the rows.
+        // This leaves out the places of deleted rows, but copies indexes as they are, damaged ones too. So they are made anew from the rows.
         var isCopied = SaveCheck.Succeeds(from, source =>
         {
             source.Execute("vacuum into $1", to);
@@ -94,14 +94,14 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
 
     private async Task MakeCopiesAsync()
     {
-        using var save = Database.Connect(file);
+        SqliteConnection? save = null;
         // The last copy is due even where the server ends before this has begun.
         do
         {
             await Task.Delay(apart, ending.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             try
             {
-                Make(save);
+                Make(save ??= Database.Connect(file));
             }
             catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
             {
@@ -109,11 +109,12 @@ internal sealed class Copies(string file, TimeProvider time, Action<string> log)
             }
         }
         while (!ending.IsCancellationRequested);
+        save?.Dispose();
     }
 
     private void Make(SqliteConnection save)
     {
-        // It changes as soon as another connection writes; the files' times may lag behind.
+        // This number changes for an open connection as soon as another one has written. The file's time may lag behind.
         var version = save.Ask("pragma data_version");
         if (Equals(version, copiedVersion))
             return;

@@ -19,6 +19,7 @@ internal static class SaveCheck
     /// <param name="trims">Whether documents of the players that cannot be read are left out as well.</param>
     public static bool IsSound(string file, bool trims = false) => Succeeds(file, save =>
     {
+        // One wrong bit in this number, and the save would pass for that of a newer server.
         if (trims)
             save.Execute($"pragma user_version = {Schema.Version}");
         if (save.Ask("pragma integrity_check(1)") is not "ok" || save.Ask("pragma foreign_key_check") is not null)

@@ -30,7 +30,7 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
     /// <summary>The least that is ever shown. The game is younger, so whoever played in that month did so on a clock without a battery.</summary>
     private static readonly DateTime firstDay = new(2026, 1, 1);
 
-    /// <summary>Midnight, or another system's idea of the time zone, sends nobody to another day.</summary>
+    /// <summary>How far the machine's clock may go back by itself: midnight, or another system's idea of the time zone, sends nobody to another day.</summary>
     private static readonly TimeSpan tolerance = TimeSpan.FromHours(16);
 
     private const string Stored = "select latest, added from clock";
@@ -49,8 +49,8 @@ internal sealed class SteadyTime(TimeProvider machine) : TimeProvider
         lock (gate)
         {
             var behind = (latest.Date - now.Date).Days;
-            var isSteady = (latest - now.DateTime - tolerance).TotalDays < added;
-            added = behind <= 0 ? 0 : isSteady ? Math.Min(added, behind + 1) : behind;
+            var hasJumpedBack = (latest - now.DateTime - tolerance).TotalDays >= added;
+            added = behind <= 0 ? 0 : hasJumpedBack ? behind : Math.Min(added, behind + 1);
             now = now.AddDays(added);
             if (now.DateTime > latest)
                 latest = now.DateTime;
