@@ -178,8 +178,10 @@ public sealed class SaveTests
         {
             Array.ForEach(Directory.GetFiles(options.DataFolder, "copy *"), File.Delete);
             var file = Path.Combine(options.DataFolder, "server.db");
-            using var save = Database.Connect(file);
-            var index = 4096 * ((int)(long)save.Ask("select rootpage from sqlite_schema where name = 'players_by_name'")! - 1);
+            int index;
+            // Windows refuses to read the file while this connection is open.
+            using (var save = Database.Connect(file))
+                index = 4096 * ((int)(long)save.Ask("select rootpage from sqlite_schema where name = 'players_by_name'")! - 1);
             var bytes = File.ReadAllBytes(file);
             bytes[index + bytes.AsSpan(index, 4096).IndexOf("Mira"u8)] = (byte)'Q';
             File.WriteAllBytes(file, bytes);
